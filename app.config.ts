@@ -1,0 +1,41 @@
+import type { ExpoConfig } from 'expo/config';
+
+const config: ExpoConfig = {
+  name: '星河彩苑',
+  slug: 'xinghe',
+  version: '1.5.6',
+  orientation: 'portrait',
+  userInterfaceStyle: 'light',
+  icon: './assets/launcher/icon.png',
+  platforms: ['android', 'web'],
+  android: {
+    package: 'com.veltrarnappclient.orvia',
+    adaptiveIcon: { foregroundImage: './assets/launcher/foreground.png', backgroundColor: '#34C759' },
+    permissions: ['REQUEST_INSTALL_PACKAGES'],
+  },
+  web: { bundler: 'metro', output: 'single', favicon: './assets/launcher/icon.png' },
+  plugins: [
+    ['expo-splash-screen', { image: './assets/launcher/splash.png', imageWidth: 200, backgroundColor: '#FFFFFF' }],
+    [
+      'expo-build-properties',
+      {
+        android: {
+          // The services of a site may still answer over plain http, and links may lead to Telegram.
+          usesCleartextTraffic: true,
+          manifestQueries: {
+            intent: [
+              { action: 'VIEW', data: { scheme: 'http' } },
+              { action: 'VIEW', data: { scheme: 'tg' } },
+            ],
+          },
+        },
+      },
+    ],
+    'expo-asset',
+    'expo-image',
+    'expo-secure-store',
+    'expo-video',
+  ],
+};
+
+export default config;

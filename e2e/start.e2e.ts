@@ -1,0 +1,43 @@
+import { expect, test } from '@playwright/test';
+
+import { openApp } from './app';
+
+test('the app opens on its five tabs, and a backup address can be copied', async ({ page, context }) => {
+  await context.grantPermissions(['clipboard-read', 'clipboard-write']);
+  await openApp(page);
+  for (const name of ['星河彩苑', '发现', '淘料市场', '寻宝', '我的']) {
+    await expect(page.getByRole('tab', { name })).toBeVisible();
+  }
+
+  await page.getByRole('button', { name: '备用网址' }).click();
+  await page
+    .getByRole('button', { name: /^复制 http/ })
+    .first()
+    .click();
+  await expect(page.getByText('已拷贝此域名')).toBeVisible();
+  expect(await page.evaluate(() => navigator.clipboard.readText())).toMatch(/^http:\/\//);
+});
+
+test('customer service answers inside the app', async ({ page }) => {
+  await openApp(page);
+  await page.getByRole('button', { name: '客服' }).click();
+  await page.getByRole('button', { name: '在线客服' }).click();
+  await expect(page.frameLocator('iframe').getByText('客服').first()).toBeVisible();
+});
+
+test('without its services the app still opens', async ({ page }) => {
+  await page.route(/\.localhost:/, route => route.abort());
+  await openApp(page);
+});
+
+test('a log-in page in place of the site record is not kept', async ({ page }) => {
+  await page.route(/\/app\/uuid\//, route =>
+    route.fulfill({ contentType: 'text/html', body: '<h1>Welcome to the hotel</h1>' }),
+  );
+  await openApp(page);
+  await page.unroute(/\/app\/uuid\//);
+  const found = page.waitForResponse(/\/app\/uuid\//);
+  await openApp(page);
+  expect((await found).ok()).toBe(true);
+  expect(await page.evaluate(() => localStorage.getItem('DomainSimple'))).toContain('manageSiteId');
+});

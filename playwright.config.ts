@@ -1,0 +1,31 @@
+import { defineConfig } from '@playwright/test';
+
+const appPort = 8191;
+
+// The tests drive the exported app at phone size, against services of their own.
+export default defineConfig({
+  testDir: 'e2e',
+  testMatch: '**/*.e2e.ts',
+  fullyParallel: true,
+  workers: 4,
+  timeout: 60_000,
+  expect: { timeout: 10_000 },
+  reporter: 'list',
+  use: {
+    baseURL: `http://localhost:${appPort}`,
+    viewport: { width: 390, height: 844 },
+    locale: 'zh-CN',
+    timezoneId: 'Asia/Shanghai',
+    hasTouch: true,
+    screenshot: 'only-on-failure',
+    launchOptions: { executablePath: process.env.CHROMIUM_PATH || '/usr/bin/chromium' },
+  },
+  webServer: [
+    {
+      command: 'node_modules/.bin/tsx sandbox/main.ts',
+      url: 'http://127.0.0.1:8190/health',
+      env: { SANDBOX_PORT: '8190' },
+    },
+    { command: `node e2e/serve.mjs dist-test ${appPort}`, url: `http://127.0.0.1:${appPort}/` },
+  ],
+});

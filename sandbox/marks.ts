@@ -1,0 +1,54 @@
+import { people } from './people';
+import { chance } from './random';
+
+/** Who has marked what, and when: a list of targets for each person, a count of people for each target. */
+class Marks {
+  private marks = new Map<string, Map<string, number>>();
+
+  add(userId: string, target: string, time = Date.now()) {
+    const own = this.marks.get(userId) ?? new Map<string, number>();
+    this.marks.set(userId, own.set(target, time));
+  }
+
+  remove(userId: string, target: string) {
+    this.marks.get(userId)?.delete(target);
+  }
+
+  /** Gives whether the target is marked now. */
+  toggle(userId: string, target: string) {
+    const marked = !this.has(userId, target);
+    if (marked) this.add(userId, target);
+    else this.remove(userId, target);
+    return marked;
+  }
+
+  has = (userId: string | undefined, target: string) => !!userId && !!this.marks.get(userId)?.has(target);
+
+  /** What a person has marked, the latest first. */
+  of(userId: string) {
+    const own = [...(this.marks.get(userId) ?? [])].sort(([, a], [, b]) => b - a);
+    return own.map(([target, time]) => ({ target, time }));
+  }
+
+  /** Who has marked a target. */
+  by = (target: string) => [...this.marks].filter(([, own]) => own.has(target)).map(([userId]) => userId);
+
+  count = (target: string) => this.by(target).length;
+}
+
+/** Likes, favourites and visits by `targetOf`; follows by user id. */
+export const likes = new Marks();
+export const favourites = new Marks();
+export const follows = new Marks();
+export const visits = new Marks();
+
+/** A post, a newspaper and a comment may have the same id: the flag tells them apart. */
+export const targetOf = (flag: string, id: string) => `${flag}:${id}`;
+
+/** The followers that people have from the start: the more active a person is, the more of them. */
+for (const { userId } of people) {
+  const { happens } = chance(`follows of ${userId}`);
+  for (const other of people) {
+    if (other.userId !== userId && happens(0.1 + other.level / 30)) follows.add(userId, other.userId, 0);
+  }
+}

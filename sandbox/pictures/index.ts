@@ -1,0 +1,67 @@
+/** Every picture that a path can ask for, drawn when it is first wanted. */
+import sharp from 'sharp';
+
+import { chance } from '../random';
+import { newspaperOf } from '../seeds/newspapers';
+import { advert, logo, replayCover } from './banners';
+import type { Drawing } from './drawing';
+import { newspaperSheet } from './newspaper';
+import { avatar } from './avatars';
+import { scene } from './scene';
+
+export type Size = { width: number; height: number };
+
+const KEPT = 1500;
+const kept = new Map<string, Promise<Buffer>>();
+/** What people have uploaded, by path. */
+const uploads = new Map<string, Buffer>();
+
+export const keepUpload = (path: string, picture: Buffer) => void uploads.set(path, picture);
+
+/** The picture as JPEG. A width or height of 0 follows from the other; without both it has the size of its original. */
+export function pictureOf(path: string, size: Size = { width: 0, height: 0 }) {
+  const key = `${size.width}x${size.height} ${path}`;
+  const known = kept.get(key);
+  if (known) return known;
+
+  const upload = uploads.get(path);
+  const picture = upload ? resized(upload, size) : drawn(drawingOf(path), size);
+  kept.set(key, picture);
+  if (kept.size > KEPT) kept.delete(kept.keys().next().value!);
+  return picture;
+}
+
+/** The folder of a path says what it shows; a path that nobody knows shows a landscape. */
+function drawingOf(path: string): Drawing {
+  const [folder, name = '', detail = ''] = path.replace(/\.\w+$/, '').split('/');
+  const paper = newspaperOf(name);
+  switch (folder) {
+    case 'tk':
+      if (paper) return newspaperSheet(paper, Number(detail));
+      break;
+    case 'avatar':
+      return avatar(Number(name) || 0);
+    case 'ad':
+      return advert(name, detail === 'square');
+    case 'site':
+    case 'series':
+      return logo(name);
+    case 'replay':
+      return replayCover(name);
+  }
+  return { width: 600, height: 450, svg: scene(chance(path), 600, 450) };
+}
+
+function drawn({ width, height, svg, grey = false }: Drawing, wanted: Size) {
+  const wide = wanted.width || (wanted.height ? (wanted.height * width) / height : width);
+  const high = wanted.height || (wide * height) / width;
+  const picture = `<svg xmlns="http://www.w3.org/2000/svg" width="${Math.round(wide)}" height="${Math.round(high)}" viewBox="0 0 ${width} ${height}" preserveAspectRatio="xMidYMid slice">${svg}</svg>`;
+  return sharp(Buffer.from(picture)).greyscale(grey).jpeg({ quality: 82 }).toBuffer();
+}
+
+const resized = (picture: Buffer, { width, height }: Size) =>
+  sharp(picture)
+    .rotate()
+    .resize(width || null, height || null)
+    .jpeg()
+    .toBuffer();

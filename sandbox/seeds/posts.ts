@@ -1,0 +1,173 @@
+/** What the community writes about the draws. Whoever looks back does so at the numbers that were really drawn. */
+import { getBallNumberData } from '@/lib/numbers';
+import type { LotteryBettingPost, LotteryTypeCode, YesNoFlag } from '@/lib/records';
+import { getShortIssue } from '@/lib/texts';
+
+import { lotteryOf, type Draw } from '../draws';
+import { chance, type Chance } from '../random';
+import { NEWSPAPERS } from './newspapers';
+import { PEOPLE } from './people';
+import { REMARKS, VERSES } from './phrases';
+
+export type ForumPost = {
+  id: string;
+  postType: 'p' | 'g';
+  forumId: string;
+  postUserId: string;
+  title: string;
+  /** HTML. */
+  postContent: string;
+  attachments: { attachmentId: string; url: string; fileType: 'p' | 'v' }[];
+  gameType: number;
+  gameTypeName: LotteryTypeCode;
+  postYear: number;
+  postIssue: number;
+  shortIssue: string;
+  isTop: YesNoFlag;
+  isSelected: YesNoFlag;
+  isHot: YesNoFlag;
+  isRecommended: YesNoFlag;
+  isBloom: YesNoFlag;
+  modifyTime: number;
+  /** What others had done with it before the sandbox started. */
+  counts: { likeCount: number; threadCount: number; favoriteCount: number; readCount: number };
+};
+
+const TITLES = [
+  '红波还能热几天？',
+  '稳胆一码，跟到底',
+  '冷号抬头，别再追热',
+  '大范围防守，宁宽勿窄',
+  '今晚重点看尾数',
+  '家禽还是野兽？',
+  '近三十期冷热一览',
+  '老图新解，玄机在船头',
+  '晒一晒昨晚的笔记',
+  '新手求教，生肖怎么记',
+  '两码到位，细水长流',
+  '单双循环走到哪了',
+  '五行看水，稳字当头',
+  '这张跑狗图我看懂了',
+  '中路不动，两边开花',
+  '聊聊这一期的头数',
+  '九点半，老地方见',
+  '夜班归来补个作业',
+];
+
+const CLOSINGS = [
+  '个人看法，图个乐，大家量力而行。',
+  '看好的朋友点个赞，开奖后再来对答案。',
+  '思路仅供参考，欢迎在评论区拍砖。',
+  '今晚语音房见，边听边聊。',
+  '坚持记录第三年，感谢一路有你们。',
+  '老规矩，对了不骄，错了不恼。',
+];
+
+const WAVES: Record<string, [name: string, colour: string]> = {
+  red: ['红波', '#e23b34'],
+  blue: ['蓝波', '#2272d8'],
+  green: ['绿波', '#229a4c'],
+};
+
+const NUMBERS = Array.from({ length: 49 }, (_, index) => String(index + 1).padStart(2, '0'));
+const ballsOf = ({ numbers, start }: Pick<Draw, 'numbers' | 'start'>) => getBallNumberData(numbers, start).openCode;
+const coloured = (text: string, colour: string) => `<span style="color: ${colour}">${text}</span>`;
+
+const POSTS_ON_AN_ISSUE = 15;
+const posts = new Map<string, ForumPost[]>();
+
+/** The posts that come up between one draw and the next, oldest first. */
+export function postsBetween(code: LotteryTypeCode, last: Draw, next: Draw): ForumPost[] {
+  const key = `${code} ${next.issue}`;
+  const known = posts.get(key);
+  if (known) return known;
+
+  const random = chance(`posts ${key}`);
+  const titles = random.some(TITLES, POSTS_ON_AN_ISSUE);
+  const papers = NEWSPAPERS.filter(({ lottery }) => lottery === code);
+  const flag = (probability: number): YesNoFlag => (random.happens(probability) ? 'y' : 'n');
+  const written = titles.map((title, index): ForumPost => {
+    const id = `p-${code}-${next.issue}-${index + 1}`;
+    const pictures = random.happens(0.45) ? random.some(papers, random.between(1, 3)) : [];
+    const likeCount = random.between(0, 480);
+    return {
+      id,
+      postType: 'p',
+      forumId: 'userPublic',
+      postUserId: random.pick(PEOPLE).userId,
+      title,
+      postContent: contentOf(random, last, next),
+      attachments: pictures.map((paper, place) => ({
+        attachmentId: `${id}-${place + 1}`,
+        url: `tk/${paper.code}/${next.issue}.jpg`,
+        fileType: 'p',
+      })),
+      gameType: lotteryOf(code)!.gameType,
+      gameTypeName: code,
+      postYear: next.year,
+      postIssue: next.issue,
+      shortIssue: getShortIssue(next.issue, code),
+      isTop: flag(0.05),
+      isSelected: flag(0.15),
+      isHot: flag(0.2),
+      isRecommended: flag(0.25),
+      isBloom: flag(0.1),
+      modifyTime: Math.round(last.start + ((next.start - last.start) * (index + random.next())) / POSTS_ON_AN_ISSUE),
+      counts: {
+        likeCount,
+        threadCount: random.between(0, 12),
+        favoriteCount: random.between(0, 60),
+        readCount: likeCount * random.between(5, 20) + random.between(10, 300),
+      },
+    };
+  });
+  posts.set(key, written);
+  return written;
+}
+
+function contentOf(random: Chance, last: Draw, next: Draw) {
+  const special = ballsOf(last).at(-1)!;
+  const [wave, colour] = WAVES[special.color]!;
+  const openings = [
+    `上期特码 <strong>${special.value}</strong>（${special.pet}），${coloured(wave, colour)}再下一城。`,
+    `${special.pet}刚刚来过，这期先放一放，看看别的方向。`,
+    `图上写着“${random.pick(VERSES)}”，细想一下，意思就出来了。`,
+    `${random.pick(REMARKS)}。`,
+  ];
+  const picks = ballsOf({ numbers: random.some(NUMBERS, 5), start: next.start });
+  const animals = [...new Set(picks.map(({ pet }) => pet))].join('、');
+  const numbers = picks.map(({ value, color }) => coloured(value, WAVES[color]![1])).join(' ');
+  const advice = random.pick([
+    `本期看好：${numbers}`,
+    `重点生肖：<strong>${animals}</strong>`,
+    `主攻 ${numbers}，防 ${animals}`,
+  ]);
+  return `<p>${random.pick(openings)}</p><p>${advice}</p><p>${random.pick(CLOSINGS)}</p>`;
+}
+
+/** The editors' forecast for one issue. Once the draw is over, what came true is marked. */
+export function forecast(code: LotteryTypeCode, draw: Draw, isOver: boolean): LotteryBettingPost {
+  const random = chance(`forecast ${code} ${draw.issue}`);
+  const special = ballsOf(draw).at(-1)!;
+  const animals = [...new Set(ballsOf({ numbers: random.some(NUMBERS, 7), start: draw.start }).map(({ pet }) => pet))];
+  const waves = random.some(Object.keys(WAVES), 2);
+  const parity = random.pick(['单', '双']);
+  const size = random.pick(['大', '小']);
+  const lines: [name: string, choice: string, hit: boolean][] = [
+    ['生肖', animals.join(' '), animals.includes(special.pet)],
+    ['波色', waves.map(wave => coloured(...WAVES[wave]!)).join(' '), waves.includes(special.color)],
+    ['单双', `${parity}数`, special.parity === parity],
+    ['大小', `${size}数`, special.size === size],
+  ];
+  const hitMark = '<span style="color: red">中奖</span>';
+  return {
+    id: `b-${code}-${draw.issue}`,
+    title: `${getShortIssue(draw.issue, code)}期 ${isOver ? `特码 ${special.value} ${special.pet}` : '等待开奖'}`,
+    postContent: lines
+      .map(([name, choice, hit]) => `<p>${name}：${choice} ${isOver && hit ? hitMark : ''}</p>`)
+      .join(''),
+    gameTypeName: code,
+    postYear: draw.year,
+    postIssue: draw.issue,
+  };
+}

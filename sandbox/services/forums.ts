@@ -1,0 +1,99 @@
+/** The forums: what people and editors write about the draws. */
+import type { LotteryTypeCode } from '@/lib/records';
+
+import { business, ok, value } from '../calls';
+import { knownIssues, lotteries, lotteryOfType } from '../draws';
+import { favourites, follows, likes, targetOf, visits } from '../marks';
+import { personOfId, type Person } from '../people';
+import { forecast, postsBetween, type ForumPost } from '../seeds/posts';
+import { LOTTERY_FORUM, RECOMMENDED_FORUM } from '../seeds/site';
+
+/** How many issues back the forums reach. */
+const KEPT_ISSUES = 6;
+const FORECASTS = 12;
+const TOPICS_ON_A_PAGE = 20;
+
+const groupOf = (forumId: string) => ({ data: [{ forumList: [{ forumId }] }] });
+value('/bbs/:site/lottery/detail', () => groupOf(LOTTERY_FORUM));
+value('/bbs/:site/recommend/detail', () => groupOf(RECOMMENDED_FORUM));
+
+/** The editors' forecasts for the latest issues of every lottery. */
+value('/bbs/:site/forum/:forum', ({ forum }) => {
+  const now = Date.now();
+  if (forum !== LOTTERY_FORUM) return [];
+  return lotteries.flatMap(({ gameTypeCode: code }) =>
+    knownIssues(code, now)
+      .slice(0, FORECASTS)
+      .map((draw, index) => forecast(code, draw, index > 0)),
+  );
+});
+
+/** All posts on a lottery that are out by now, newest first. */
+function postsOf(code: LotteryTypeCode): ForumPost[] {
+  const now = Date.now();
+  const issues = knownIssues(code, now).slice(0, KEPT_ISSUES + 1);
+  return issues
+    .slice(0, -1)
+    .flatMap((issue, index) => [...postsBetween(code, issues[index + 1]!, issue)].reverse())
+    .filter(({ modifyTime }) => modifyTime <= now);
+}
+
+const allPosts = () =>
+  lotteries.flatMap(({ gameTypeCode }) => postsOf(gameTypeCode)).sort((a, b) => b.modifyTime - a.modifyTime);
+
+const countsOf = ({ id, counts }: ForumPost) => ({
+  likeCount: counts.likeCount + likes.count(targetOf('p', id)),
+  threadCount: counts.threadCount,
+  favoriteCount: counts.favoriteCount + favourites.count(targetOf('p', id)),
+  readCount: counts.readCount + visits.count(targetOf('p', id)),
+});
+
+/** A post as the topic lists show it to somebody. */
+function topicRow(post: ForumPost, caller?: Person) {
+  const { counts, ...record } = post;
+  const { nickname, avatar, level } = personOfId(post.postUserId)!;
+  const { threadCount, ...others } = countsOf(post);
+  return {
+    ...record,
+    ...others,
+    threadCount,
+    replyCount: threadCount,
+    nickname,
+    avatar,
+    vipLevel: level,
+    isFollow: follows.has(caller?.userId, post.postUserId) ? 'y' : 'n',
+  };
+}
+
+value('/:site/post/allTopic/:gameType', ({ gameType }) => {
+  const posts = gameType === 'all' ? allPosts() : postsOf(lotteryOfType(gameType).gameTypeCode);
+  return { data: posts.slice(0, TOPICS_ON_A_PAGE).map(post => topicRow(post)) };
+});
+
+type TopicSearch = { gameType?: number | string; scrollId?: string } & Partial<Record<keyof ForumPost, string>>;
+
+/**
+ * Posts by their fields, a page at a time; the cursor names the last post of the page before. A search for nothing in
+ * particular goes on where the list above ends, since the app only asks for it there.
+ */
+business('/biz/search/topic/query', ({ gameType, scrollId, ...fields }: TopicSearch, caller) => {
+  const wanted = Object.entries(fields).filter(([, text]) => text !== '') as [keyof ForumPost, string][];
+  const posts = (gameType ? postsOf(lotteryOfType(gameType).gameTypeCode) : allPosts()).filter(post =>
+    wanted.every(([name, text]) => post[name] === text),
+  );
+  const first = wanted.length ? 0 : TOPICS_ON_A_PAGE;
+  const start = scrollId ? posts.findIndex(({ id }) => id === scrollId) + 1 : first;
+  const list = posts.slice(start, start + TOPICS_ON_A_PAGE);
+  return ok({ list: list.map(post => topicRow(post, caller)), scrollId: list.at(-1)?.id ?? scrollId });
+});
+
+business('/biz/bbsForumPost/topicCountInfo', (wanted: { id: string }[]) => {
+  const ids = new Set(wanted.map(({ id }) => id));
+  const posts = allPosts().filter(({ id }) => ids.has(id));
+  return ok(posts.map(post => ({ id: post.id, ...countsOf(post) })));
+});
+
+business('/biz/bbsForumPost/hasNewFind', ({ startTime, gameType }: { startTime?: string; gameType?: number }) => {
+  const [newest] = postsOf(lotteryOfType(gameType).gameTypeCode);
+  return ok(!!newest && newest.modifyTime > Number(startTime ?? 0));
+});

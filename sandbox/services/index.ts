@@ -1,0 +1,13 @@
+/** Every file here hangs its calls into the services while it loads. A new one only needs its line. */
+import './announcements';
+import './directories';
+import './draws';
+import './forums';
+import './marks';
+import './newspapers';
+import './pictures';
+import './profile';
+import './replays';
+import './session';
+import './site';
+import './webPages';

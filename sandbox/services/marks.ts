@@ -1,0 +1,46 @@
+/** The small writes that every screen shares: likes, favourites, follows, visits. */
+import { business, forMembers, ok, refuse } from '../calls';
+import { favourites, follows, likes, targetOf, visits } from '../marks';
+import { personOfId } from '../people';
+
+type Target = { targetRef: string; targetId: string };
+
+forMembers('/biz/like/toggle', ({ targetId, likeFlag }: Target & { likeFlag: string }, user) => {
+  const target = targetOf(likeFlag, targetId);
+  const isLike = likes.toggle(user.userId, target) ? 'y' : 'n';
+  return ok({ isLike });
+});
+
+forMembers('/biz/favorite/toggle', ({ targetId, favoriteFlag }: Target & { favoriteFlag: string }, user) => {
+  const isFavorite = favourites.toggle(user.userId, targetOf(favoriteFlag, targetId)) ? 'y' : 'n';
+  return ok({ isFavorite });
+});
+
+/** Guests look around too; their visits are not kept. */
+business('/biz/viewhistory/add', ({ targetId, viewType }: Target & { viewType: string }, user) => {
+  if (user) visits.add(user.userId, targetOf(viewType, targetId));
+  return ok();
+});
+
+forMembers('/biz/relationship/add', ({ toUserId }: { toUserId: string }, user) => {
+  if (toUserId === user.userId) return refuse('10201', '不能关注自己');
+  if (!personOfId(toUserId)) return refuse('10202', '该用户不存在');
+  follows.add(user.userId, toUserId);
+  return ok();
+});
+
+forMembers('/biz/relationship/del', ({ toUserId }: { toUserId: string }, user) => {
+  follows.remove(user.userId, toUserId);
+  return ok();
+});
+
+/** "1" when the caller follows that person, "2" when both follow each other, else "0". */
+business('/biz/relationship/batch-get', ({ targetUserIdList }: { targetUserIdList: string[] }, user) =>
+  ok(
+    targetUserIdList.map(targetUserId => {
+      const follower = follows.has(user?.userId, targetUserId);
+      const followed = follows.has(targetUserId, user?.userId ?? '');
+      return { targetUserId, relationFlag: follower ? (followed ? '2' : '1') : '0' };
+    }),
+  ),
+);

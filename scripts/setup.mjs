@@ -1,0 +1,67 @@
+/** Installs what a bare machine lacks. Uses nothing but Node.js itself, since it runs before any package is there. */
+import { execFileSync, spawnSync } from 'node:child_process';
+import { existsSync, statSync, utimesSync } from 'node:fs';
+import { fileURLToPath } from 'node:url';
+
+export const projectFolder = fileURLToPath(new URL('..', import.meta.url));
+process.chdir(projectFolder);
+
+const fail = message => {
+  console.error(message);
+  process.exit(1);
+};
+
+const [major, minor] = process.versions.node.split('.').map(Number);
+if (major < 20 || (major === 20 && minor < 19))
+  fail(`This project needs Node.js 20.19 or newer; this is ${process.version}.`);
+
+/** Installs the packages when they are missing or older than their list. */
+export function ensurePackages() {
+  const installed = 'node_modules/.package-lock.json';
+  if (existsSync(installed) && statSync(installed).mtimeMs >= statSync('package-lock.json').mtimeMs) return;
+  console.log('Installing packages...');
+  const { status } = spawnSync('npm', ['ci', '--no-audit', '--no-fund', '--loglevel=error'], { stdio: 'inherit' });
+  if (status !== 0) fail('The packages could not be installed: run "npm ci" and follow what it says.');
+  utimesSync(installed, new Date(), new Date());
+}
+
+const has = command => spawnSync('which', [command]).status === 0;
+
+/** The browser that the tests drive; CHROMIUM_PATH names another one than the system's. */
+export function findChromium() {
+  const names = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'];
+  const name = names.find(has);
+  return process.env.CHROMIUM_PATH ?? (name && execFileSync('which', [name], { encoding: 'utf8' }).trim());
+}
+
+const hasFont = family => spawnSync('fc-list', [family], { encoding: 'utf8' }).stdout?.trim();
+
+/** Chinese texts need fonts; without them they are boxes, also in the sandbox's pictures. */
+export function ensureFonts() {
+  const missing = [
+    !hasFont('Noto Sans CJK SC') && 'fonts-noto-cjk',
+    !hasFont('Noto Color Emoji') && 'fonts-noto-color-emoji',
+  ].filter(Boolean);
+  installFromDebian(missing, 'Chinese texts may show as boxes');
+}
+
+export function ensureChromium() {
+  if (!findChromium()) installFromDebian(['chromium'], 'The browser tests cannot run');
+}
+
+function installFromDebian(packages, otherwise) {
+  if (!packages.length) return;
+  const asRoot = process.getuid?.() === 0 && has('apt-get');
+  const install = () =>
+    spawnSync('apt-get', ['install', '-y', '--no-install-recommends', ...packages], {
+      stdio: ['ignore', 'ignore', 'inherit'],
+      env: { ...process.env, DEBIAN_FRONTEND: 'noninteractive' },
+    }).status === 0;
+  if (asRoot) {
+    console.log(`Installing ${packages.join(', ')}...`);
+    if (spawnSync('apt-get', ['update'], { stdio: 'ignore' }).status === 0 && install()) return;
+  }
+  console.warn(
+    `${otherwise}: install ${packages.join(' and ')} (on Debian: sudo apt-get install ${packages.join(' ')}).`,
+  );
+}

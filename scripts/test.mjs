@@ -1,0 +1,87 @@
+/** `npm test`: everything that must hold before a change lands. Independent checks run side by side. */
+import { spawn } from 'node:child_process';
+
+import { ensureChromium, ensureFonts, ensurePackages, findChromium } from './setup.mjs';
+
+ensurePackages();
+ensureFonts();
+ensureChromium();
+
+const environment = {
+  ...process.env,
+  CI: '1',
+  EXPO_OFFLINE: '1',
+  EXPO_NO_TELEMETRY: '1',
+  // The tests have services of their own, so that a running `npm start` is left alone.
+  SANDBOX_PORT: '8190',
+  SANDBOX_QUIET: '1',
+  CHROMIUM_PATH: findChromium() ?? '',
+};
+
+const results = [];
+
+/** Runs one command and shows its output once it has ended, so that checks don't talk over each other. */
+function check(name, ...args) {
+  const start = Date.now();
+  return new Promise(resolve => {
+    const child = spawn(process.execPath, args, { env: environment });
+    const output = [];
+    child.stdout.on('data', data => output.push(data));
+    child.stderr.on('data', data => output.push(data));
+    child.on('close', code => {
+      const passed = code === 0;
+      console.log(`\n=== ${passed ? 'passed' : 'FAILED'}: ${name} (${Math.round((Date.now() - start) / 1000)} s)`);
+      console.log(
+        Buffer.concat(output)
+          .toString()
+          .trimEnd()
+          .slice(passed ? -600 : -20000),
+      );
+      results.push(passed);
+      resolve(passed);
+    });
+  });
+}
+
+const expo = (platform, folder, ...more) => [
+  'node_modules/expo/bin/cli',
+  'export',
+  '--platform',
+  platform,
+  '--output-dir',
+  folder,
+  ...more,
+];
+
+async function inBrowser() {
+  if (await check('web export', ...expo('web', 'dist-test'))) {
+    await check('browser tests', 'node_modules/@playwright/test/cli.js', 'test');
+  }
+}
+
+async function onAndroid() {
+  // As text, since Node can't run the phone's bytecode.
+  if (await check('Android bundle', ...expo('android', 'dist-android', '--no-bytecode', '--no-minify'))) {
+    await check('Android run', 'node_modules/tsx/dist/cli.mjs', 'scripts/android/run.ts', 'dist-android');
+  }
+}
+
+async function inNode() {
+  await check('types', 'node_modules/typescript/bin/tsc', '--noEmit');
+  await check('lint', 'node_modules/eslint/bin/eslint.js', '.');
+  await check('format', 'node_modules/prettier/bin/prettier.cjs', '--check', '--log-level', 'warn', '.');
+  await check(
+    'layers',
+    'node_modules/dependency-cruiser/bin/dependency-cruise.mjs',
+    'src',
+    '--config',
+    '.dependency-cruiser.cjs',
+  );
+  await check('unit tests', 'node_modules/vitest/vitest.mjs', 'run');
+}
+
+await Promise.all([inNode(), inBrowser(), onAndroid()]);
+
+const passed = results.filter(Boolean).length;
+console.log(`\n${passed} passed, ${results.length - passed} failed`);
+process.exit(passed === results.length ? 0 : 1);

@@ -1,0 +1,58 @@
+import { DefaultTheme, NavigationContainer } from '@react-navigation/native';
+import * as SplashScreen from 'expo-splash-screen';
+import { StatusBar } from 'expo-status-bar';
+import { useEffect, useState } from 'react';
+import { LogBox, StyleSheet, View } from 'react-native';
+import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
+
+import { warmUpRiskToken } from '@/services/identity';
+import { LanguageProvider } from '@/ui/LanguageProvider';
+import { navigationRef } from '@/ui/navigation';
+import { ToastContainer } from '@/ui/Toast';
+
+import { RootNavigator } from './RootNavigator';
+
+LogBox.ignoreAllLogs();
+// Only warnings and errors reach the device's log.
+console.log = console.info = console.debug = () => {};
+
+const hideSplash = () => SplashScreen.hideAsync().catch(() => {});
+
+SplashScreen.preventAutoHideAsync().catch(() => {});
+
+const theme = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: '#FFFFFF' } };
+
+export function App() {
+  const [ready, setReady] = useState(false);
+
+  useEffect(() => {
+    prepare()
+      .catch(error => console.warn('The app could not prepare itself:', error))
+      .then(() => setReady(true));
+  }, []);
+
+  if (!ready) return null;
+  return (
+    <SafeAreaProvider initialMetrics={initialWindowMetrics}>
+      <LanguageProvider>
+        <View style={styles.window} onLayout={hideSplash}>
+          <NavigationContainer ref={navigationRef} theme={theme} onUnhandledAction={ignore}>
+            <StatusBar style="auto" />
+            <RootNavigator />
+            <ToastContainer />
+          </NavigationContainer>
+        </View>
+      </LanguageProvider>
+    </SafeAreaProvider>
+  );
+}
+
+async function prepare() {
+  warmUpRiskToken();
+  await new Promise(resolve => setTimeout(resolve, 500));
+}
+
+/** A tap that leads to a screen which does not exist yet does nothing. */
+function ignore() {}
+
+const styles = StyleSheet.create({ window: { flex: 1 } });

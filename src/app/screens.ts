@@ -1,0 +1,28 @@
+import type { ComponentType } from 'react';
+
+import { accountScreens, accountTabs } from '@/features/account/screens';
+import { drawScreens, drawTabs } from '@/features/draws/screens';
+import type { RouteName, TabParamList } from '@/lib/routes';
+import { later } from '@/ui/later';
+
+import { ComingTab } from './tabs/ComingTab';
+
+const CustomerServiceView = later(() => import('./site/CustomerServiceView'));
+
+/** The screens by route. Each feature lists its own; each screen loads when it is first opened. */
+export const screens: Partial<Record<RouteName, ComponentType>> = {
+  DomainUrls: later(() => import('./site/DomainUrlsView')),
+  CustomerService: CustomerServiceView,
+  Feedback: CustomerServiceView,
+  VeltraWebView: later(() => import('./site/VeltraWebView')),
+  ...drawScreens,
+  ...accountScreens,
+};
+
+/** The screens of the five tabs. */
+export const tabScreens: Record<keyof TabParamList, ComponentType> = {
+  Discover: ComingTab,
+  Market: ComingTab,
+  ...drawTabs,
+  ...accountTabs,
+};

@@ -1,0 +1,58 @@
+import customerService from '@assets/images/cs/cs-2.png';
+import buttonIcon from '@assets/images/cs/cs-small.png';
+import { useNavigation, useRoute } from '@react-navigation/native';
+import { Image } from 'expo-image';
+import { TouchableOpacity, View } from 'react-native';
+
+import { zhCN } from '@/lib/languages';
+import { getPkServiceUrl } from '@/services/settings';
+import { CommonPageLayout } from '@/ui/CommonPageLayout';
+import { scaled } from '@/ui/sizing';
+import { Text } from '@/ui/Text';
+import { usePreventDoubleClick } from '@/ui/useThrottle';
+
+const texts = zhCN.customerService;
+
+/** The way to customer service; opened as "Feedback" it only has another title. */
+export default function CustomerServiceView() {
+  const navigation = useNavigation();
+  const title = useRoute().name === 'Feedback' ? '意见反馈' : texts.title;
+  const openChat = usePreventDoubleClick(() => navigation.navigate('VeltraWebView', { url: getPkServiceUrl(), title }));
+
+  return (
+    <CommonPageLayout title={title} scrollEnabled={false} contentBackgroundColor="#FFFFFF">
+      <View style={styles.greeting}>
+        <Image source={customerService} style={styles.picture} contentFit="contain" />
+        <View style={styles.lines}>
+          <Text style={styles.mainText}>{texts.mainText}</Text>
+          <Text style={styles.subText}>{texts.subText}</Text>
+        </View>
+      </View>
+      <TouchableOpacity style={styles.button} onPress={openChat} activeOpacity={0.7} role="button">
+        <Image source={buttonIcon} style={styles.buttonIcon} />
+        <Text style={styles.buttonText}>{texts.buttonText}</Text>
+      </TouchableOpacity>
+    </CommonPageLayout>
+  );
+}
+
+const styles = scaled({
+  greeting: { flexDirection: 'row', alignItems: 'center', paddingVertical: 80, paddingHorizontal: 40, gap: 30 },
+  picture: { width: 240, height: 180 },
+  lines: { flex: 1, gap: 16 },
+  mainText: { fontSize: 40, fontWeight: '700', color: '#333333' },
+  subText: { fontSize: 28, color: '#666666' },
+  button: {
+    width: 670,
+    height: 88,
+    borderRadius: 44,
+    alignSelf: 'center',
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 16,
+    backgroundColor: '#34C759',
+  },
+  buttonIcon: { width: 40, height: 40 },
+  buttonText: { fontSize: 32, fontWeight: '600', color: '#FFFFFF' },
+});

@@ -1,0 +1,95 @@
+import link from '@assets/images/link.png';
+import mail from '@assets/images/mail.png';
+import * as Clipboard from 'expo-clipboard';
+import { Image } from 'expo-image';
+import { Fragment } from 'react';
+import { TouchableOpacity, View } from 'react-native';
+
+import { zhCN } from '@/lib/languages';
+import { DomainSimpleStore } from '@/stores';
+import { CommonPageLayout } from '@/ui/CommonPageLayout';
+import { pt, scaled } from '@/ui/sizing';
+import { Text } from '@/ui/Text';
+import { VelToast } from '@/ui/Toast';
+
+const texts = zhCN.domainUrls;
+
+/** The addresses that stay when others change, each ready to be copied. */
+export default function DomainUrlsView() {
+  const addresses = DomainSimpleStore.domainList
+    .filter(({ type }) => type === 'p' || type === 'b')
+    .map(({ url }) => `http://${url}`);
+  const mailbox = DomainSimpleStore.domainChange.contactType;
+
+  return (
+    <CommonPageLayout title={texts.title}>
+      <View style={styles.card}>
+        <Heading icon={link} text={texts.officialLinks} />
+        {addresses.map(address => (
+          <Fragment key={address}>
+            <View style={styles.divider} />
+            <CopyRow text={address} copied={texts.copyDomainSuccess} />
+          </Fragment>
+        ))}
+      </View>
+      {!!mailbox && (
+        <View style={styles.card}>
+          <Heading icon={mail} text={texts.officialEmail} />
+          <Text style={styles.emailTip}>{` ${texts.emailTip} `}</Text>
+          <View style={styles.divider} />
+          <CopyRow text={mailbox} copied={texts.copyEmailSuccess} />
+        </View>
+      )}
+      <Text style={styles.saveTip}>
+        {texts.saveTip}
+        <Text style={styles.highlight}>{texts.saveTipHighlight}</Text>
+        {texts.saveTipSuffix}
+      </Text>
+    </CommonPageLayout>
+  );
+}
+
+const Heading = ({ icon, text }: { icon: number; text: string }) => (
+  <View style={styles.heading}>
+    <Image source={icon} style={styles.icon} contentFit="contain" />
+    <Text style={styles.headingText}>{text}</Text>
+  </View>
+);
+
+function CopyRow({ text, copied }: { text: string; copied: string }) {
+  const copy = () => {
+    VelToast.toast(copied);
+    void Clipboard.setStringAsync(text);
+  };
+  return (
+    <View style={styles.row}>
+      <Text style={styles.address} selectable>
+        {text}
+      </Text>
+      <TouchableOpacity
+        style={styles.button}
+        onPress={copy}
+        activeOpacity={0.7}
+        role="button"
+        aria-label={`复制 ${text}`}
+      >
+        <Text style={styles.buttonText}>{texts.copy}</Text>
+      </TouchableOpacity>
+    </View>
+  );
+}
+
+const styles = scaled({
+  card: { marginTop: 24, marginHorizontal: 24, paddingHorizontal: 24, borderRadius: 20, backgroundColor: '#FFFFFF' },
+  heading: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingVertical: 24 },
+  icon: { width: 44, height: 44 },
+  headingText: { fontSize: 32, fontWeight: '600', color: '#333333' },
+  emailTip: { marginTop: -8, paddingBottom: 20, fontSize: 24, color: '#999999' },
+  divider: { height: pt(1), backgroundColor: '#E5E5E5' },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 20, paddingVertical: 24 },
+  address: { flex: 1, fontSize: 30, color: '#333333' },
+  button: { paddingVertical: 10, paddingHorizontal: 28, borderRadius: 30, backgroundColor: '#34C759' },
+  buttonText: { fontSize: 26, fontWeight: '600', color: '#FFFFFF' },
+  saveTip: { marginTop: 40, textAlign: 'center', fontSize: 28, color: '#666666' },
+  highlight: { fontWeight: '700', color: '#FF3B3B' },
+});

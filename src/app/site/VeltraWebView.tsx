@@ -1,0 +1,5 @@
+import { CommonPageLayout } from '@/ui/CommonPageLayout';
+
+export default function VeltraWebView() {
+  return <CommonPageLayout />;
+}

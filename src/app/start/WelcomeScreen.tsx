@@ -1,0 +1,49 @@
+import startPicture from '@assets/nembra_bg.png';
+import { StackActions } from '@react-navigation/native';
+import { Image } from 'expo-image';
+import * as SplashScreen from 'expo-splash-screen';
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { navigationRef } from '@/ui/navigation';
+
+import { initializeApp } from './boot';
+
+/** The start picture, for as long as the app looks for its services. */
+export function WelcomeScreen() {
+  const [pictureReady, setPictureReady] = useState(false);
+
+  useEffect(() => {
+    void initializeApp(startHome);
+    const timer = setTimeout(() => setPictureReady(true), 50);
+    return () => clearTimeout(timer);
+  }, []);
+
+  useEffect(() => {
+    if (!pictureReady) return;
+    const timer = setTimeout(() => SplashScreen.hideAsync().catch(() => {}), 200);
+    return () => clearTimeout(timer);
+  }, [pictureReady]);
+
+  return (
+    <View style={styles.screen}>
+      <Image
+        source={startPicture}
+        style={styles.picture}
+        contentFit="cover"
+        onLoad={() => setPictureReady(true)}
+        onError={() => setPictureReady(true)}
+      />
+    </View>
+  );
+}
+
+/** Takes the place of the start picture, so that "back" never leads to it. */
+function startHome() {
+  setTimeout(() => navigationRef.dispatch(StackActions.replace('MainTab')), 500);
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: '#FFFFFF' },
+  picture: { flex: 1 },
+});

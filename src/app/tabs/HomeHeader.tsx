@@ -1,0 +1,62 @@
+import { useNavigation } from '@react-navigation/native';
+import { Pressable, TouchableOpacity, View } from 'react-native';
+
+import { RotatingNumberBadge } from '@/components/RotatingNumberBadge';
+import { HeadsetIcon, LinkIcon, SearchIcon } from '@/ui/icons';
+import { calculateResponsiveWidth, scaled, useStatusBarHeight } from '@/ui/sizing';
+import { Text } from '@/ui/Text';
+
+/** Home's header: a backup address, the app's name, search and customer service. */
+export function HomeHeader() {
+  const navigation = useNavigation();
+  const top = useStatusBarHeight();
+
+  return (
+    <View style={[styles.bar, { paddingTop: top }]}>
+      <View style={[styles.titleLayer, { top }]} pointerEvents="none">
+        <Text style={styles.title} role="heading">
+          星河彩苑
+        </Text>
+      </View>
+      <Pressable onPress={() => navigation.navigate('DomainUrls')} role="button" aria-label="备用网址">
+        <RotatingNumberBadge interval={3000} secondLineText="备用网址" IconComponent={LinkIcon} />
+      </Pressable>
+      <View style={styles.buttons}>
+        <TouchableOpacity
+          activeOpacity={0.7}
+          style={styles.button}
+          onPress={() => navigation.navigate('HomeSearchScreen')}
+          role="button"
+        >
+          <SearchIcon size={calculateResponsiveWidth(40)} color="#333333" />
+          <Text style={styles.label}>搜索</Text>
+        </TouchableOpacity>
+        <TouchableOpacity
+          activeOpacity={0.7}
+          style={styles.button}
+          onPress={() => navigation.navigate('CustomerService')}
+          role="button"
+        >
+          <HeadsetIcon size={calculateResponsiveWidth(40)} color="#333333" />
+          <Text style={styles.label}>客服</Text>
+        </TouchableOpacity>
+      </View>
+    </View>
+  );
+}
+
+const styles = scaled({
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingHorizontal: 24,
+    paddingBottom: 8,
+    backgroundColor: '#FFFFFF',
+  },
+  titleLayer: { position: 'absolute', left: 0, right: 0, bottom: 8, alignItems: 'center', justifyContent: 'center' },
+  title: { fontSize: 36, fontWeight: '500', color: '#333333' },
+  buttons: { flexDirection: 'row', gap: 12 },
+  button: { minWidth: 56, alignItems: 'center' },
+  label: { fontSize: 22, color: '#333333' },
+});

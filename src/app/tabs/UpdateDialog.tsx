@@ -1,0 +1,51 @@
+import { useState } from 'react';
+import { TouchableOpacity, View } from 'react-native';
+
+import { Modal } from '@/ui/Modal';
+import { pt, scaled } from '@/ui/sizing';
+import { Text } from '@/ui/Text';
+import { useAppEvent } from '@/ui/useAppEvent';
+
+import { downloadAndInstallApk } from '../update/selfUpdate';
+
+/** Shows when a newer version is announced; the only way on is to get it. */
+export function UpdateDialog() {
+  const [update, setUpdate] = useState<{ versionName: string; apkUrl: string } | null>(null);
+  useAppEvent('showAppUpdate', payload => setUpdate(payload ?? null));
+
+  const install = () => {
+    setUpdate(null);
+    if (update) void downloadAndInstallApk(update.apkUrl);
+  };
+
+  return (
+    <Modal visible={!!update}>
+      <View style={styles.backdrop}>
+        <View style={styles.box} role="alertdialog">
+          <Text style={styles.title}>发现新版本</Text>
+          <Text style={styles.text}>
+            {`版本号: v${update?.versionName ?? ''}\n\n建议您更新到最新版本以获得更好的体验。`}
+          </Text>
+          <TouchableOpacity style={styles.button} onPress={install} role="button">
+            <Text style={styles.buttonText}>立即更新</Text>
+          </TouchableOpacity>
+        </View>
+      </View>
+    </Modal>
+  );
+}
+
+const styles = scaled({
+  backdrop: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: 'rgba(0, 0, 0, 0.7)' },
+  box: { width: pt(280), padding: pt(20), borderRadius: pt(12), backgroundColor: '#FFFFFF' },
+  title: { fontSize: pt(18), fontWeight: '600', textAlign: 'center', color: '#333333' },
+  text: { marginVertical: pt(16), fontSize: pt(14), lineHeight: pt(22), textAlign: 'center', color: '#666666' },
+  button: {
+    height: pt(44),
+    borderRadius: pt(22),
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: '#34C759',
+  },
+  buttonText: { fontSize: pt(16), fontWeight: '600', color: '#FFFFFF' },
+});

@@ -1,0 +1,159 @@
+import noPicture from '@assets/common/icon_Nopicture_3.png';
+import first from '@assets/images/ranking_1.png';
+import { Image } from 'expo-image';
+import { memo, useState } from 'react';
+import { Pressable, View } from 'react-native';
+
+import type { NewspaperIssueItem } from '@/lib/records';
+import { ColorConfig } from '@/ui/colors';
+import { EncipheredImage } from './stubs';
+import { calculateResponsiveWidth, scaled, whole } from '@/ui/sizing';
+import { Text } from '@/ui/Text';
+import { VelAsyncImage } from './stubs';
+
+import { CreateIcon } from './CreateIcon';
+import { formatGalleryData, isForNextDraw, likeText, periodText } from './galleryFields';
+import { TagIcon } from './tagIcons';
+
+/** Where the card stands: in a plain list, in the creation feed, or where a room's newspaper is chosen. */
+export type GalleryScene = 'home' | 'taoLiao' | 'createVchat';
+
+type Props = {
+  data?: (NewspaperIssueItem & { showCreate?: boolean; chose?: boolean }) | null;
+  onGalleryClick?: (item: NewspaperIssueItem) => void;
+  sceneType?: GalleryScene;
+  onCreateGalleryClick?: (item: NewspaperIssueItem) => void;
+  /** Shows no issue. */
+  isRecommendTab?: boolean;
+};
+
+/** One issue of a tip newspaper: its sheet, its name and how many like it. */
+export const ComponentGalleryCard = memo(function ComponentGalleryCard({
+  data,
+  onGalleryClick,
+  sceneType = 'home',
+  onCreateGalleryClick,
+  isRecommendTab = false,
+}: Props) {
+  const fields = formatGalleryData(data ?? {});
+  const title = (fields.title === '' ? fields.content : fields.title) ?? '';
+  const picture = fields.imgSrc?.[0] ?? '';
+  const thumbnails = sceneType !== 'taoLiao' && picture ? (fields.thumbnailImages?.slice(0, 4) ?? []) : [];
+  const period = data && !isRecommendTab ? periodText(data) : '';
+
+  return (
+    <Pressable style={styles.card} onPress={() => data && onGalleryClick?.(data)} role="button" aria-label={title}>
+      <View>
+        <Sheet key={picture} path={picture} />
+        {thumbnails.length > 0 && (
+          <View style={styles.thumbnails}>
+            {thumbnails.map(({ imgPath }, index) => (
+              <VelAsyncImage key={index} imagePath={imgPath} defaultImage={noPicture} style={styles.thumbnail} />
+            ))}
+          </View>
+        )}
+        {sceneType === 'taoLiao' && data?.showCreate && isForNextDraw(data) && (
+          <Pressable style={styles.create} onPress={() => onCreateGalleryClick?.(data)} role="button" aria-label="创作">
+            <CreateIcon size={calculateResponsiveWidth(74)} />
+          </Pressable>
+        )}
+      </View>
+      {title ? (
+        <View style={[styles.titleRow, thumbnails.length > 0 && styles.belowThumbnails]}>
+          <Text style={styles.title} numberOfLines={2}>
+            {title}
+          </Text>
+          {data?.iconType === 'no1' && <Image source={first} style={styles.mark} contentFit="contain" />}
+          {data?.iconType && data.iconType !== 'no1' && <TagIcon name="warmth" size={44} />}
+        </View>
+      ) : (
+        <View style={styles.noTitle} />
+      )}
+      <View style={styles.bottomRow}>
+        <Text style={styles.series} numberOfLines={1}>
+          {fields.seriesName}
+        </Text>
+        <TagIcon name="heart" size={30} />
+        <Text style={styles.likes}>{likeText(data ? fields.likeCount : 0)}</Text>
+      </View>
+      {!!period && (
+        <View style={styles.period}>
+          <Text style={styles.periodText}>{period}</Text>
+        </View>
+      )}
+      {sceneType === 'createVchat' && data?.chose && <View style={styles.chosen} pointerEvents="none" />}
+    </Pressable>
+  );
+});
+
+/** Heights by width of the sheets seen so far: one that comes back takes its room at once. */
+const proportions = new Map<string, number>();
+
+/** The newspaper's sheet at its own proportions; square until they are known. */
+function Sheet({ path }: { path: string }) {
+  const [proportion, setProportion] = useState(proportions.get(path) ?? 1);
+  if (!path) return <Image source={noPicture} style={styles.noSheet} contentFit="contain" />;
+  return (
+    <EncipheredImage
+      path={path}
+      width={SHEET_WIDTH}
+      style={{ height: Math.round(SHEET_WIDTH * proportion) }}
+      contentFit="fill"
+      onLoad={({ width, height }) => {
+        if (!width || !height) return;
+        proportions.set(path, height / width);
+        setProportion(height / width);
+      }}
+    />
+  );
+}
+
+const SHEET_WIDTH = calculateResponsiveWidth(349);
+
+const styles = scaled({
+  card: {
+    margin: whole(7),
+    borderWidth: whole(1),
+    borderRadius: 8,
+    borderColor: '#DDDDDD',
+    backgroundColor: '#FFFFFF',
+    overflow: 'hidden',
+  },
+  noSheet: { height: whole(346), backgroundColor: '#F5F5F5' },
+  thumbnails: { position: 'absolute', bottom: -30, flexDirection: 'row' },
+  thumbnail: { width: 60, height: 60, marginHorizontal: 10, borderRadius: 8 },
+  create: { position: 'absolute', bottom: -44, alignSelf: 'center' },
+  titleRow: { marginTop: whole(20), paddingHorizontal: 16, flexDirection: 'row', alignItems: 'center', gap: 8 },
+  belowThumbnails: { marginTop: whole(40) },
+  title: { flexShrink: 1, fontSize: 32, lineHeight: whole(44), fontWeight: 'bold', color: '#333333' },
+  mark: { width: 44, height: whole(44) },
+  noTitle: { height: whole(30) },
+  bottomRow: {
+    height: whole(40),
+    marginTop: whole(10),
+    marginBottom: whole(16),
+    paddingHorizontal: 16,
+    flexDirection: 'row',
+    alignItems: 'center',
+  },
+  series: { flex: 1, fontSize: 28, color: '#999999' },
+  likes: { marginLeft: 6, fontSize: 28, color: '#666666' },
+  period: {
+    position: 'absolute',
+    top: 10,
+    right: 15,
+    paddingHorizontal: 12,
+    paddingVertical: 4,
+    borderRadius: 14,
+    backgroundColor: 'rgba(0, 0, 0, 0.3)',
+  },
+  periodText: { fontSize: 20, fontWeight: '600', color: '#FFFFFF' },
+  chosen: {
+    position: 'absolute',
+    inset: 0,
+    borderWidth: 4,
+    borderRadius: 16,
+    borderColor: ColorConfig.findColor('btn_border_chose'),
+    backgroundColor: ColorConfig.findColor('createVchat_bg'),
+  },
+});

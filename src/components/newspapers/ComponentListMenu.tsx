@@ -1,0 +1,149 @@
+import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { Pressable, ScrollView, View } from 'react-native';
+
+import { CommonString } from '@/lib/constants';
+import type { NewspaperSeries } from '@/lib/records';
+import { ColorConfig } from '@/ui/colors';
+import { scaled } from '@/ui/sizing';
+import { Text } from '@/ui/Text';
+
+export type ListMenuHandle = {
+  /** Marks a series without telling the owner, and brings it into view if asked to; the empty text marks none. */
+  changeTab: (seriesCode: string, scroll?: boolean) => void;
+};
+
+type Props = {
+  menuList: NewspaperSeries[];
+  /** "more" scrolls sideways through all entries; "rule" spreads the first five over the width. */
+  menuType?: 'more' | 'rule';
+  onTabChanged?: (series: NewspaperSeries) => void;
+  onOpenMore?: () => void;
+  /** The series that is marked at first. */
+  defaultChose?: string;
+  showMenuTopRadius?: boolean;
+  ref?: Ref<ListMenuHandle>;
+};
+
+/** With more entries than this, "more" opens the owner's filter. */
+const ENOUGH = 6;
+
+/** The series above a list of newspapers. */
+export function ComponentListMenu({
+  menuList,
+  menuType = 'more',
+  onTabChanged,
+  onOpenMore,
+  defaultChose = '',
+  showMenuTopRadius = true,
+  ref,
+}: Props) {
+  const [chosen, setChosen] = useState(defaultChose);
+  const row = useRef<ScrollView>(null);
+  const places = useRef(new Map<string, number>());
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(timer.current), []);
+
+  const bringToStart = (seriesCode: string, delay: number) => {
+    clearTimeout(timer.current);
+    timer.current = setTimeout(() => {
+      const x = places.current.get(seriesCode);
+      if (x !== undefined) row.current?.scrollTo({ x, animated: true });
+    }, delay);
+  };
+
+  useImperativeHandle(ref, () => ({
+    changeTab(seriesCode, scroll) {
+      setChosen(seriesCode);
+      if (scroll) bringToStart(seriesCode, 200);
+    },
+  }));
+
+  const choose = (series: NewspaperSeries) => {
+    if (series.seriesCode === chosen) return;
+    bringToStart(series.seriesCode, 100);
+    setChosen(series.seriesCode);
+    onTabChanged?.(series);
+  };
+
+  const button = (series: NewspaperSeries) => (
+    <SeriesMenuButton
+      key={series.seriesCode}
+      text={captionOf(series)}
+      chosen={series.seriesCode === chosen}
+      onPress={() => choose(series)}
+      onPlaced={x => places.current.set(series.seriesCode, x)}
+    />
+  );
+
+  return (
+    <View style={[styles.menu, showMenuTopRadius && styles.round]}>
+      {menuType === 'more' ? (
+        <>
+          <ScrollView
+            ref={row}
+            horizontal
+            bounces={false}
+            showsHorizontalScrollIndicator={false}
+            style={styles.row}
+            contentContainerStyle={styles.buttons}
+          >
+            {menuList.map(button)}
+          </ScrollView>
+          {menuList.length > ENOUGH && (
+            <Pressable style={styles.more} onPress={onOpenMore} role="button">
+              <Text style={styles.moreText}>{CommonString.MoreButton}</Text>
+            </Pressable>
+          )}
+        </>
+      ) : (
+        <View style={styles.spread}>{menuList.slice(0, 5).map(button)}</View>
+      )}
+    </View>
+  );
+}
+
+function captionOf({ seriesShortName, seriesName }: NewspaperSeries) {
+  const name = seriesShortName || seriesName;
+  return name === CommonString.RecommendTab ? name : `${name}系列`;
+}
+
+type ButtonProps = { text: string; chosen: boolean; onPress: () => void; onPlaced: (x: number) => void };
+
+const SeriesMenuButton = ({ text, chosen, onPress, onPlaced }: ButtonProps) => (
+  <Pressable
+    style={[styles.button, !chosen && styles.faint]}
+    onPress={onPress}
+    onLayout={({ nativeEvent }) => onPlaced(nativeEvent.layout.x)}
+    role="tab"
+    aria-selected={chosen}
+  >
+    <Text style={[styles.text, chosen && styles.chosenText]}>{text}</Text>
+  </Pressable>
+);
+
+const styles = scaled({
+  menu: { flexDirection: 'row', alignItems: 'center', paddingVertical: 16, backgroundColor: '#FFFFFF' },
+  round: { borderTopLeftRadius: 20, borderTopRightRadius: 20 },
+  row: { flex: 1 },
+  buttons: { gap: 10, paddingHorizontal: 17 },
+  spread: { flex: 1, flexDirection: 'row', justifyContent: 'space-between', paddingHorizontal: 17 },
+  button: {
+    height: 50,
+    paddingHorizontal: 16,
+    borderRadius: 10,
+    justifyContent: 'center',
+    backgroundColor: ColorConfig.findColor('primary'),
+  },
+  faint: { opacity: 0.7 },
+  text: { fontSize: 28, color: '#FFFFFF' },
+  chosenText: { fontWeight: 'bold' },
+  more: {
+    height: 50,
+    marginHorizontal: 17,
+    paddingHorizontal: 16,
+    borderRadius: 10,
+    justifyContent: 'center',
+    backgroundColor: '#E5E5E5',
+  },
+  moreText: { fontSize: 28, fontWeight: '600', color: ColorConfig.findColor('primary') },
+});

@@ -1,0 +1,82 @@
+import { type Ref, useCallback, useEffect, useRef } from 'react';
+import { View } from 'react-native';
+
+import type { NewspaperIssueItem } from '@/lib/records';
+import { MasonryColumns } from '@/ui/MasonryColumns';
+import { calculateResponsiveWidth, scaled } from '@/ui/sizing';
+
+import { AdvertTile } from './AdvertTile';
+import { ComponentGalleryCard, type GalleryScene } from './ComponentGalleryCard';
+import { ImageBtn, type PictureTile } from './ImageBtn';
+
+type Entry = NewspaperIssueItem | PictureTile;
+
+type Props = {
+  listData: Entry[];
+  onGalleryClick?: (item: NewspaperIssueItem) => void;
+  sceneType?: GalleryScene;
+  onCreateGalleryClick?: (item: NewspaperIssueItem) => void;
+  /** The cards show no issue. */
+  isRecommendTab?: boolean;
+  /** Gets the mounted cards' views by their place in the list, for whoever wants to know where they lie. */
+  itemRefs?: { current: (View | null)[] };
+};
+
+/**
+ * Newspapers, adverts among them and plain pictures in two columns. It neither scrolls nor pages: put it right under the
+ * header of a `WindowedScroll`, and only the cards near the window are mounted.
+ */
+export function ComponentMasonryList({
+  listData,
+  onGalleryClick,
+  sceneType = 'home',
+  onCreateGalleryClick,
+  isRecommendTab = false,
+  itemRefs,
+}: Props) {
+  // The cards get the same functions for good, so that an owner that draws itself anew leaves them alone.
+  const handlers = useRef({ onGalleryClick, onCreateGalleryClick });
+  useEffect(() => {
+    handlers.current = { onGalleryClick, onCreateGalleryClick };
+  });
+  const open = useCallback((item: NewspaperIssueItem) => handlers.current.onGalleryClick?.(item), []);
+  const create = useCallback((item: NewspaperIssueItem) => handlers.current.onCreateGalleryClick?.(item), []);
+
+  const renderItem = useCallback(
+    (entry: Entry, index: number) => {
+      if (!entry) return null;
+      if ('itemType' in entry) return <ImageBtn imageUrl={entry.url} {...entry} width={TILE_WIDTH} />;
+      if (entry.type === 'a') return <AdvertTile advert={entry} />;
+      const card = (
+        <ComponentGalleryCard
+          data={entry}
+          sceneType={sceneType}
+          isRecommendTab={isRecommendTab}
+          onGalleryClick={open}
+          onCreateGalleryClick={create}
+        />
+      );
+      if (!itemRefs) return card;
+      const keep: Ref<View> = view => void (itemRefs.current[index] = view);
+      return <View ref={keep}>{card}</View>;
+    },
+    [sceneType, isRecommendTab, open, create, itemRefs],
+  );
+
+  return (
+    <View style={styles.list}>
+      <MasonryColumns items={listData} renderItem={renderItem} keyOf={keyOf} usualHeight={USUAL_HEIGHT} />
+    </View>
+  );
+}
+
+/** Adverts have no id, and a paper may stand among the recommended and in the list behind them. */
+function keyOf(entry: Entry, index: number) {
+  const id = 'itemType' in entry ? entry.url : entry.targetId || entry.issueId;
+  return `${index} ${id ?? 'advert'}`;
+}
+
+const TILE_WIDTH = calculateResponsiveWidth(351);
+const USUAL_HEIGHT = calculateResponsiveWidth(620);
+
+const styles = scaled({ list: { paddingHorizontal: 10, paddingTop: 10 } });

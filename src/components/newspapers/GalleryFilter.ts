@@ -1,0 +1,186 @@
+import { makeAutoObservable, runInAction } from 'mobx';
+
+import { newest } from '@/lib/newest';
+import type { IssueEntry, NewspaperSeries, PagedList } from '@/lib/records';
+import { request } from '@/services/client';
+import { LotteryStore, SingletonStore } from '@/stores';
+
+import { COLOURS, type GalleryFilterParams, searchOfLook, type Tag, TAGS } from './galleryOptions';
+
+/** Which sections a sheet shows. */
+export type FilterSections = { issue?: boolean; color?: boolean; tag?: boolean; showAllSeries?: boolean };
+
+type SeriesCount = { seriesCode: string; issueSize: number };
+
+const PERIODS = 8;
+const MOST_TAGS = 3;
+
+/** How many options show at first, and after each tap on "more", which takes the place of one option itself. */
+const firstOf = (total: number, page: number) => (total > page ? page - 1 : total);
+const moreOf = (shown: number, total: number, page: number) => (total - shown > page + 1 ? shown + page : total);
+
+/** What is chosen in the filter sheet, and how many newspapers each series has under it. */
+export class GalleryFilter {
+  isOpen = false;
+  years: number[] = [];
+  year = 0;
+  periods: IssueEntry[] = [];
+  period?: IssueEntry;
+  shownPeriods = 0;
+  colour = COLOURS[0]!;
+  /** In the order in which they were chosen. */
+  tags: Tag[] = [];
+  text = '';
+  /** The series that the text finds. An opening lists all, whatever text is left over. */
+  matching: NewspaperSeries[] = [];
+  shownSeries = 0;
+  serial?: NewspaperSeries;
+  counts = new Map<string, number>();
+
+  private preselected = '';
+  private sections: FilterSections;
+  private newestCounts = newest();
+
+  constructor(sections: FilterSections) {
+    this.sections = sections;
+    makeAutoObservable(this, {}, { autoBind: true, deep: false });
+  }
+
+  show(seriesCode?: string) {
+    if (seriesCode) this.preselected = seriesCode;
+    this.isOpen = true;
+    this.loadSeries();
+    this.loadPeriods();
+  }
+
+  hide() {
+    this.isOpen = false;
+  }
+
+  /** Takes the issues of the newest two years; the first issue of the newest is chosen. */
+  loadPeriods() {
+    const years = SingletonStore.kvTkIssueList.slice(0, 2).flatMap(({ year }) => (Number.isFinite(year) ? year : []));
+    if (!years.length) return;
+    this.years = years;
+    this.chooseYear(years[0]!);
+  }
+
+  loadSeries() {
+    this.list(SingletonStore.kvTkSerialList);
+  }
+
+  chooseYear(year: number) {
+    this.year = year;
+    const periods = SingletonStore.getKvTkIssueListByYear(year);
+    if (periods.length) this.listPeriods(periods);
+    void this.count();
+  }
+
+  choosePeriod(period: IssueEntry) {
+    this.period = period;
+    void this.count();
+  }
+
+  showMorePeriods() {
+    this.shownPeriods = moreOf(this.shownPeriods, this.periods.length, PERIODS);
+  }
+
+  chooseColour(colour: string) {
+    this.colour = colour;
+    void this.count();
+  }
+
+  /** Chooses a tag or gives it up; a fourth is refused. */
+  toggleTag(tag: Tag) {
+    if (this.tags.includes(tag)) this.tags = this.tags.filter(other => other !== tag);
+    else if (this.tags.length < MOST_TAGS) this.tags = [...this.tags, tag];
+    else return;
+    void this.count();
+  }
+
+  /** A text that finds nothing leaves the options, and what is chosen of them, as they were. */
+  search(text: string) {
+    this.text = text;
+    const found = SingletonStore.kvTkSerialList.filter(({ seriesName }) => seriesName.includes(text));
+    if (found.length) this.list(found);
+    else this.matching = [];
+  }
+
+  chooseSeries(series: NewspaperSeries) {
+    this.serial = series;
+    this.preselected = '';
+  }
+
+  showMoreSeries() {
+    this.preselected = '';
+    this.shownSeries = moreOf(this.shownSeries, this.matching.length, this.seriesPage);
+  }
+
+  resetAllData() {
+    this.text = '';
+    this.colour = COLOURS[0]!;
+    this.tags = [];
+    this.loadSeries();
+    this.loadPeriods();
+  }
+
+  /** What is chosen; nothing without a series. */
+  get result(): GalleryFilterParams | null {
+    if (!this.serial) return null;
+    return {
+      page: 1,
+      size: 10,
+      ...(this.period && { issue: Number(this.period.issue) }),
+      year: this.year,
+      ...this.look,
+      seriesCodeData: this.serial,
+    };
+  }
+
+  /** Colour and tags, as far as the sheet shows them. */
+  private get look() {
+    return {
+      ...(this.sections.color && { isColorfulType: this.colour }),
+      ...(this.sections.tag && { tagSelected: TAGS.filter(tag => this.tags.includes(tag)) }),
+    };
+  }
+
+  private get seriesPage() {
+    return this.sections.showAllSeries ? 24 : 9;
+  }
+
+  private listPeriods(periods: IssueEntry[]) {
+    this.periods = periods;
+    this.shownPeriods = firstOf(periods.length, PERIODS);
+    this.period = periods[0];
+  }
+
+  private list(series: NewspaperSeries[]) {
+    this.matching = series;
+    this.shownSeries = firstOf(series.length, this.seriesPage);
+    this.serial = series.slice(0, this.shownSeries).find(({ seriesCode }) => seriesCode === this.preselected);
+  }
+
+  /** Asks how many newspapers each series has under the other choices. */
+  private async count() {
+    const gameType = LotteryStore.choseGameType?.gameType;
+    const size = SingletonStore.kvTkSerialList.length;
+    if (!this.isOpen || !this.periods.length || !gameType || !size) return;
+    const isNewest = this.newestCounts();
+    const { isColorfulType, tagSelected } = this.look;
+    const choices = {
+      sortOrder: 'DESC',
+      issue: this.period?.issue,
+      year: this.year,
+      ...searchOfLook(isColorfulType, tagSelected),
+    };
+    try {
+      const body = { gameType, page: 1, size, ...(!this.sections.showAllSeries && choices) };
+      const { data } = await request<PagedList<SeriesCount>>('selectSeriesCountRequest', body);
+      const counts = new Map(data?.list?.map(({ seriesCode, issueSize }) => [seriesCode, issueSize]));
+      if (isNewest()) runInAction(() => (this.counts = counts));
+    } catch {
+      // The counts stay as they were.
+    }
+  }
+}

@@ -1,0 +1,226 @@
+import { observer } from 'mobx-react-lite';
+import { type ReactNode, type Ref, useEffect, useImperativeHandle, useState } from 'react';
+import { Pressable, ScrollView, View } from 'react-native';
+
+import { CommonString } from '@/lib/constants';
+import { SingletonStore } from '@/stores';
+import { ColorConfig } from '@/ui/colors';
+import { Empty } from '@/ui/Empty';
+import { CloseIcon, SearchIcon } from '@/ui/icons';
+import { imageIcons } from '@/ui/imageIcons';
+import { Sheet } from '@/ui/Sheet';
+import { calculateResponsiveWidth, scaled } from '@/ui/sizing';
+import { Text } from '@/ui/Text';
+import { TextInput } from '@/ui/TextInput';
+
+import { FilterOption, MoreOption } from './FilterOption';
+import { type FilterSections, GalleryFilter } from './GalleryFilter';
+import { COLOURS, type GalleryFilterParams, TAGS } from './galleryOptions';
+
+export type GallerySearchFilterHandle = Pick<GalleryFilter, 'show' | 'hide' | 'resetAllData'>;
+
+type Props = {
+  /** Gets what was chosen; nothing when that holds no series. */
+  searchList: (params: GalleryFilterParams | null) => void;
+  /** Which sections show; what is given is taken whole. */
+  whichShowParams?: FilterSections;
+  ref?: Ref<GallerySearchFilterHandle>;
+};
+
+/** The sheet that narrows a newspaper list by issue, colour, tags and series. It opens by its `show`. */
+export default observer(function GallerySearchFilter({
+  searchList,
+  whichShowParams: sections = { issue: true, color: true, tag: true },
+  ref,
+}: Props) {
+  const [filter] = useState(() => new GalleryFilter(sections));
+  useImperativeHandle(ref, () => filter, [filter]);
+
+  const { kvTkIssueList, kvTkSerialList } = SingletonStore;
+  useEffect(() => {
+    if (filter.isOpen) filter.loadPeriods();
+  }, [filter, kvTkIssueList]);
+  useEffect(() => {
+    if (filter.isOpen) filter.loadSeries();
+  }, [filter, kvTkSerialList]);
+
+  const confirm = () => {
+    searchList(filter.result);
+    filter.hide();
+  };
+
+  return (
+    <Sheet visible={filter.isOpen} onClose={filter.hide} style={styles.panel}>
+      <View style={styles.header}>
+        <Text style={styles.title} role="heading">
+          {CommonString.FilterTitle}
+        </Text>
+        <Pressable style={styles.close} onPress={filter.hide} role="button" aria-label={CommonString.FilterClose}>
+          <CloseIcon size={calculateResponsiveWidth(60)} />
+        </Pressable>
+      </View>
+      <ScrollView
+        style={styles.body}
+        contentContainerStyle={styles.content}
+        keyboardShouldPersistTaps="handled"
+        showsVerticalScrollIndicator={false}
+      >
+        {sections.issue && <Periods filter={filter} />}
+        {sections.color && (
+          <Section title={CommonString.FilterColor}>
+            {COLOURS.map(colour => (
+              <FilterOption
+                key={colour}
+                text={colour}
+                colours={
+                  colour === CommonString.ColorColorful ? 'many' : colour === CommonString.ColorBW ? 'two' : undefined
+                }
+                chosen={colour === filter.colour}
+                onPress={() => filter.chooseColour(colour)}
+              />
+            ))}
+          </Section>
+        )}
+        {sections.tag && (
+          <Section title={CommonString.FilterTag}>
+            {TAGS.map(tag => (
+              <FilterOption
+                key={tag.text}
+                text={tag.text}
+                icon={tag.icon}
+                place={filter.tags.indexOf(tag) + 1}
+                chosen={filter.tags.includes(tag)}
+                onPress={() => filter.toggleTag(tag)}
+              />
+            ))}
+          </Section>
+        )}
+        <Series filter={filter} />
+      </ScrollView>
+      <View style={styles.buttons}>
+        <Pressable style={[styles.button, styles.reset]} onPress={filter.resetAllData} role="button">
+          <Text style={styles.resetText}>重置</Text>
+        </Pressable>
+        <Pressable style={[styles.button, styles.confirm]} onPress={confirm} role="button">
+          <Text style={styles.confirmText}>确认</Text>
+        </Pressable>
+      </View>
+    </Sheet>
+  );
+});
+
+const Section = ({ title, beside, children }: { title: string; beside?: ReactNode; children: ReactNode }) => (
+  <>
+    <View style={styles.sectionHeader}>
+      <Text style={styles.sectionTitle}>{title}</Text>
+      {beside}
+    </View>
+    <View style={styles.grid}>{children}</View>
+  </>
+);
+
+const Periods = observer(function Periods({ filter }: { filter: GalleryFilter }) {
+  const years = filter.years.map(year => (
+    <Pressable key={year} onPress={() => filter.chooseYear(year)} role="button" aria-selected={year === filter.year}>
+      <Text style={[styles.year, year === filter.year && styles.chosenYear]}>{year}</Text>
+    </Pressable>
+  ));
+  return (
+    <Section title={CommonString.FilterPeriod} beside={years}>
+      {filter.periods.slice(0, filter.shownPeriods).map(period => (
+        <FilterOption
+          key={period.issue}
+          narrow
+          text={CommonString.PeriodPrefix + period.issueShort + CommonString.PeriodSuffix}
+          chosen={period === filter.period}
+          onPress={() => filter.choosePeriod(period)}
+        />
+      ))}
+      {filter.shownPeriods < filter.periods.length && <MoreOption narrow onPress={filter.showMorePeriods} />}
+    </Section>
+  );
+});
+
+const Series = observer(function Series({ filter }: { filter: GalleryFilter }) {
+  return (
+    <>
+      <View style={styles.sectionHeader}>
+        <Text style={styles.sectionTitle}>{CommonString.FilterSeries}</Text>
+      </View>
+      <View style={styles.search}>
+        <SearchIcon size={calculateResponsiveWidth(44)} />
+        <TextInput
+          style={styles.input}
+          value={filter.text}
+          onChangeText={filter.search}
+          placeholder={CommonString.FilterSearchPlaceholder}
+          placeholderTextColor="#9D9DA3"
+        />
+        {!!filter.text && (
+          <Pressable style={styles.clear} onPress={() => filter.search('')} role="button" aria-label="清除">
+            <Text style={styles.clearText}>✕</Text>
+          </Pressable>
+        )}
+      </View>
+      {filter.matching.length ? (
+        <View style={styles.grid}>
+          {filter.matching.slice(0, filter.shownSeries).map(series => (
+            <FilterOption
+              key={series.seriesCode}
+              text={series.seriesName}
+              count={filter.counts.get(series.seriesCode)}
+              chosen={series === filter.serial}
+              onPress={() => filter.chooseSeries(series)}
+            />
+          ))}
+          {filter.shownSeries < filter.matching.length && <MoreOption onPress={filter.showMoreSeries} />}
+        </View>
+      ) : (
+        <View style={styles.nothing}>
+          <Empty icon={imageIcons('icon_search_null')} tips={CommonString.FilterNoResult} />
+        </View>
+      )}
+    </>
+  );
+});
+
+const styles = scaled({
+  panel: { height: 1083 },
+  header: { height: 80, marginTop: 10, alignItems: 'center', justifyContent: 'center' },
+  title: { fontSize: 40, fontWeight: 'bold', color: '#333333' },
+  close: { position: 'absolute', top: 10, right: 15 },
+  body: { flex: 1 },
+  content: { paddingHorizontal: 15, paddingBottom: 60 },
+  sectionHeader: { flexDirection: 'row', alignItems: 'center', height: 50, marginTop: 24, marginBottom: 16, gap: 24 },
+  sectionTitle: { fontSize: 32, fontWeight: 'bold', color: '#333333' },
+  year: { fontSize: 30, color: ColorConfig.findColor('home_string_1') },
+  chosenYear: { fontWeight: '600', color: ColorConfig.findColor('btn_text_chose') },
+  grid: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 19, rowGap: 18 },
+  search: {
+    height: 66,
+    marginBottom: 18,
+    paddingLeft: 16,
+    flexDirection: 'row',
+    alignItems: 'center',
+    borderRadius: 33,
+    backgroundColor: ColorConfig.findColor('search_not_chose'),
+  },
+  input: { flex: 1, height: 66, padding: 0, marginLeft: 8, fontSize: 28, color: '#333333' },
+  clear: { width: 66, height: 66, alignItems: 'center', justifyContent: 'center' },
+  clearText: { fontSize: 26, color: '#999999' },
+  nothing: { height: 400 },
+  buttons: {
+    height: 120,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 20,
+    borderTopWidth: 1,
+    borderTopColor: '#E5E5E5',
+  },
+  button: { height: 80, borderRadius: 40, alignItems: 'center', justifyContent: 'center' },
+  reset: { width: 264, backgroundColor: ColorConfig.findColor('search_not_chose') },
+  resetText: { fontSize: 36, color: '#666666' },
+  confirm: { width: 431, backgroundColor: ColorConfig.findColor('btn_text_chose') },
+  confirmText: { fontSize: 36, fontWeight: '600', color: ColorConfig.findColor('home_string_3') },
+});

@@ -1,0 +1,55 @@
+import type { NewspaperIssueItem } from '@/lib/records';
+import { getShortIssue } from '@/lib/texts';
+import { LotteryStore } from '@/stores';
+
+/** What a card reads of a newspaper. A member is missing where the record has none of its sources. */
+export type GalleryCardFields = {
+  likeCount?: number | string | null;
+  imgSrc?: string[] | string | null;
+  id?: string;
+  title?: string | null;
+  seriesName?: string | null;
+  content?: string | null;
+  thumbnailImages?: { imgPath: string }[] | null;
+};
+
+const SOURCES: Record<Exclude<keyof GalleryCardFields, 'imgSrc'>, (keyof NewspaperIssueItem)[]> = {
+  likeCount: ['totalLikeCount', 'likeCount', 'likeNum'],
+  id: ['targetId'],
+  title: ['title', 'newspaperName'],
+  seriesName: ['serialName', 'seriesName'],
+  content: ['annotateContent'],
+  thumbnailImages: ['thumbnailImages'],
+};
+
+/** The services name the members of an issue differently: the first that is present counts, even when it is empty. */
+export function formatGalleryData(item: NewspaperIssueItem): GalleryCardFields {
+  const fields: Record<string, unknown> = {};
+  for (const [name, sources] of Object.entries(SOURCES)) {
+    const source = sources.find(each => each in item);
+    if (source) fields[name] = item[source];
+  }
+  if (Array.isArray(item.img) && item.img.length) {
+    fields.imgSrc = item.img.map(picture => (typeof picture === 'string' ? picture : picture.url));
+  } else if ('imgPath' in item) {
+    fields.imgSrc = item.imgPath ? [item.imgPath] : item.imgPath;
+  }
+  return fields;
+}
+
+/** What stands beside the heart; a newspaper that nobody likes yet asks for it. */
+export const likeText = (count: GalleryCardFields['likeCount']) =>
+  count === undefined ? '' : Number(count) ? String(count) : '赞';
+
+/** "第123期", as the chosen lottery counts. */
+export function periodText({ issue }: NewspaperIssueItem) {
+  const code = LotteryStore.choseGameType?.gameTypeCode;
+  return issue && code ? `第${getShortIssue(issue, code)}期` : '';
+}
+
+/** Whether a newspaper is for the chosen lottery's next draw, which one may still write about. */
+export function isForNextDraw({ issue, year, gameType }: NewspaperIssueItem) {
+  const next = LotteryStore.currentLotteryData?.nextIssue;
+  const number = gameType === 6 && year ? String(issue).replace(String(year), '') : String(issue);
+  return next !== undefined && number === String(next) && (gameType !== 1 || year === new Date().getFullYear());
+}

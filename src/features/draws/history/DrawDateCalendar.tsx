@@ -1,0 +1,118 @@
+import drawDayPicture from '@assets/images/lottery_day.png';
+import otherDayPicture from '@assets/ad_image/bg_NotLotteryDay.png';
+import { Image } from 'expo-image';
+import { observer } from 'mobx-react-lite';
+import { useState } from 'react';
+import { Pressable, View } from 'react-native';
+
+import type { LotteryTypeCode } from '@/lib/records';
+import { LotteryStore } from '@/stores';
+import { ColorConfig } from '@/ui/colors';
+import { ChevronIcon } from '@/ui/icons';
+import { calculateResponsiveWidth, scaled } from '@/ui/sizing';
+import { Text } from '@/ui/Text';
+
+import { CalendarDay } from './CalendarDay';
+import { monthAfter, monthDays } from './month';
+
+const WEEKDAYS = [...'一二三四五六日'];
+
+/** This month and the next with a lottery's draw days, and in words whether the tapped day is one. */
+export const DrawDateCalendar = observer(function DrawDateCalendar({ code }: { code: LotteryTypeCode }) {
+  const [today] = useState(() => new Date());
+  const [isNextMonth, setNextMonth] = useState(false);
+  const [selected, select] = useState(today.getDate());
+
+  const { year, month } = monthAfter(today, isNextMonth ? 1 : 0);
+  const { blanks, days } = monthDays(year, month);
+  const openDays = LotteryStore.calendarOf(code)?.[year]?.[month]?.map(({ openDate }) => openDate) ?? [];
+  const dateOf = (day: number) => `${year}-${month}-${String(day).padStart(2, '0')}`;
+  const isDrawDay = openDays.includes(dateOf(selected));
+
+  const turnMonth = () => {
+    select(isNextMonth ? today.getDate() : 0);
+    setNextMonth(!isNextMonth);
+  };
+
+  return (
+    <View style={styles.calendar}>
+      <View style={styles.header}>
+        <Text style={styles.month} role="heading">{`${year} - ${month}`}</Text>
+        <Pressable
+          style={[styles.arrow, isNextMonth ? styles.leftArrow : styles.rightArrow]}
+          onPress={turnMonth}
+          role="button"
+          aria-label={isNextMonth ? '上个月' : '下个月'}
+        >
+          <ChevronIcon size={calculateResponsiveWidth(48)} color="#FFFFFF" direction={isNextMonth ? 'left' : 'right'} />
+        </Pressable>
+      </View>
+
+      <View style={styles.grid}>
+        {WEEKDAYS.map(name => (
+          <Text key={name} style={styles.weekday}>
+            {name}
+          </Text>
+        ))}
+        {Array.from({ length: blanks }, (_, index) => (
+          <View key={`blank ${index}`} style={styles.blank} />
+        ))}
+        {days.map(day => (
+          <CalendarDay
+            key={day}
+            day={day}
+            isDrawDay={openDays.includes(dateOf(day))}
+            isPast={!isNextMonth && day < today.getDate()}
+            isToday={!isNextMonth && day === today.getDate()}
+            isSelected={day === selected}
+            onPress={() => select(day)}
+          />
+        ))}
+      </View>
+
+      <View style={styles.verdict}>
+        <Image source={isDrawDay ? drawDayPicture : otherDayPicture} style={styles.picture} contentFit="contain" />
+        <Text style={[styles.verdictText, isDrawDay && styles.drawDayText]}>
+          {selected ? `${dateOf(selected)}\n${isDrawDay ? '是开奖日期' : '非开奖日期'}` : '点选日期\n查看是否开奖'}
+        </Text>
+      </View>
+    </View>
+  );
+});
+
+const styles = scaled({
+  calendar: { width: 710, alignSelf: 'center', borderRadius: 16, overflow: 'hidden', backgroundColor: '#FFFFFF' },
+  header: {
+    height: 80,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: ColorConfig.findColor('btn_border_chose'),
+  },
+  month: { fontSize: 34, fontWeight: '600', color: '#FFFFFF' },
+  arrow: { position: 'absolute', top: 0, height: 80, width: 100, alignItems: 'center', justifyContent: 'center' },
+  leftArrow: { left: 0 },
+  rightArrow: { right: 0 },
+  grid: { flexDirection: 'row', flexWrap: 'wrap', paddingVertical: 10 },
+  weekday: {
+    width: '14.28%',
+    lineHeight: 70,
+    textAlign: 'center',
+    fontSize: 28,
+    color: ColorConfig.findColor('home_string_1'),
+  },
+  blank: { width: '14.28%', height: 70 },
+  verdict: { height: 440, alignItems: 'center' },
+  picture: { width: 690, height: 440 },
+  verdictText: {
+    position: 'absolute',
+    left: 355,
+    top: 130,
+    width: 310,
+    textAlign: 'center',
+    fontSize: 36,
+    lineHeight: 54,
+    fontWeight: '600',
+    color: ColorConfig.findColor('lottery_history_notLotteryDaya'),
+  },
+  drawDayText: { color: ColorConfig.findColor('lottery_history_lotteryDaya') },
+});

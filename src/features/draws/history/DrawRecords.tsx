@@ -1,0 +1,98 @@
+import { useNavigation } from '@react-navigation/native';
+import { observer } from 'mobx-react-lite';
+import { FlatList, Pressable, View } from 'react-native';
+
+import type { LotteryTypeCode } from '@/lib/records';
+import { CommonString } from '@/lib/constants';
+import { LotteryStore } from '@/stores';
+import { ColorConfig } from '@/ui/colors';
+import { CheckIcon, ChevronIcon, SortIcon } from '@/ui/icons';
+import { calculateResponsiveWidth, pt, scaled } from '@/ui/sizing';
+import { Text } from '@/ui/Text';
+
+import { LotteryItem } from './LotteryItem';
+import type { DrawYear } from './useDrawYear';
+
+type Props = {
+  code: LotteryTypeCode;
+  draws: DrawYear;
+  showElements: boolean;
+  onToggleElements: () => void;
+};
+
+const ICON = calculateResponsiveWidth(32);
+
+/** A year's draws, with the controls that order and label them. */
+export const DrawRecords = observer(function DrawRecords({ code, draws, showElements, onToggleElements }: Props) {
+  const navigation = useNavigation();
+  const flatOrder = LotteryStore.historyColorBallSortType;
+
+  return (
+    <>
+      <View style={styles.bar}>
+        <Text style={styles.year} numberOfLines={1}>
+          {draws.year && `${draws.year}年`}开奖记录
+        </Text>
+        <Pressable style={styles.control} onPress={draws.turnOrder} role="button">
+          <SortIcon size={ICON} isFalling={draws.newestFirst} />
+          <Text style={styles.controlText}>{draws.newestFirst ? '降序' : '升序'}</Text>
+        </Pressable>
+        <Pressable style={styles.control} onPress={onToggleElements} role="switch" aria-checked={showElements}>
+          <CheckIcon size={ICON} isChecked={showElements} />
+          <Text style={[styles.controlText, !showElements && styles.off]}>五行</Text>
+        </Pressable>
+        <Pressable style={styles.control} onPress={() => LotteryStore.setOpenHistorySearch(true)} role="button">
+          <Text style={styles.controlText}>{flatOrder}</Text>
+          <ChevronIcon size={ICON} direction="down" />
+        </Pressable>
+      </View>
+
+      <FlatList
+        data={draws.rows}
+        keyExtractor={draw => String(draw.issue)}
+        renderItem={({ item }) => (
+          <LotteryItem
+            draw={item}
+            code={code}
+            flatOrder={flatOrder}
+            showElements={showElements}
+            onPress={data => navigation.navigate('LotteryHistoryViewDetail', { data })}
+          />
+        )}
+        bounces={false}
+        showsVerticalScrollIndicator={false}
+        onEndReached={draws.showMore}
+        onEndReachedThreshold={0.05}
+        ListFooterComponent={
+          <Text style={styles.footer}>
+            {draws.isComplete ? CommonString.LoadMoreListNoMore : CommonString.LoadMoreList}
+          </Text>
+        }
+      />
+    </>
+  );
+});
+
+const styles = scaled({
+  bar: {
+    height: 80,
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingHorizontal: 20,
+    gap: 28,
+    borderTopWidth: pt(1),
+    borderTopColor: ColorConfig.findColor('home_bg'),
+    backgroundColor: ColorConfig.findColor('home_topNavigation_bg'),
+  },
+  year: { flex: 1, fontSize: 28, fontWeight: '600', color: ColorConfig.findColor('home_string_0') },
+  control: { height: '100%', flexDirection: 'row', alignItems: 'center', gap: 6 },
+  controlText: { fontSize: 26, color: ColorConfig.findColor('home_string_0') },
+  off: { color: ColorConfig.findColor('home_string_1') },
+  footer: {
+    height: 70,
+    lineHeight: 70,
+    textAlign: 'center',
+    fontSize: 24,
+    color: ColorConfig.findColor('home_string_1'),
+  },
+});

@@ -1,0 +1,59 @@
+import { Image } from 'expo-image';
+import { observer } from 'mobx-react-lite';
+import { useEffect, useState } from 'react';
+import { Linking, Pressable, View } from 'react-native';
+
+import { CommonString } from '@/lib/constants';
+import type { AdRecord } from '@/lib/records';
+import { systemAlert } from '@/platform/systemAlert';
+import { getFullImageUrl } from '@/services/pictureUrls';
+import { AnnStore, LotteryStore } from '@/stores';
+import { LoopingPager } from '@/ui/LoopingPager';
+import { openLink } from '@/ui/openLink';
+import { calculateResponsiveWidth, scaled, SCREEN_WIDTH } from '@/ui/sizing';
+
+const HEIGHT = calculateResponsiveWidth(280);
+
+/** The chosen lottery's adverts. Without any it takes no room; those of the lottery before stay until then. */
+export const AdsCarousel = observer(function AdsCarousel() {
+  const code = LotteryStore.choseGameType?.gameTypeCode ?? 'a6';
+  const adverts = AnnStore.filteredAdsByGameType;
+  const [isAnswered, setAnswered] = useState(false);
+  useEffect(() => {
+    void AnnStore.requestAdListApiListByGameType(code).then(() => setAnswered(true));
+  }, [code]);
+
+  if (!adverts.length) return isAnswered ? null : <View style={styles.page} />;
+  return (
+    <LoopingPager
+      items={adverts}
+      width={SCREEN_WIDTH}
+      height={HEIGHT}
+      turnEvery={3000}
+      renderItem={advert => (
+        <Pressable style={styles.page} onPress={() => void openAdvert(advert)} role="link" aria-label="广告">
+          {!!advert.logo?.trim() && (
+            <Image
+              source={getFullImageUrl(advert.logo) || advert.logo}
+              style={styles.page}
+              contentFit="cover"
+              priority="high"
+            />
+          )}
+        </Pressable>
+      )}
+    />
+  );
+});
+
+async function openAdvert({ url }: AdRecord) {
+  if (!url?.trim()) return;
+  try {
+    if (!(await Linking.canOpenURL(url))) systemAlert(CommonString.AlertTitle, CommonString.CannotOpenLink);
+    else if (!(await openLink(url))) systemAlert(CommonString.AlertError, CommonString.LinkOpenError);
+  } catch {
+    systemAlert(CommonString.AlertError, CommonString.LinkOpenError);
+  }
+}
+
+const styles = scaled({ page: { width: '100%', height: 280, backgroundColor: '#F0F0F0' } });

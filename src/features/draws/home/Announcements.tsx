@@ -1,0 +1,55 @@
+import notice from '@assets/images/notice.png';
+import { useNavigation } from '@react-navigation/native';
+import { Image } from 'expo-image';
+import { observer } from 'mobx-react-lite';
+import { useEffect, useState } from 'react';
+import { Pressable, View } from 'react-native';
+
+import { AnnStore } from '@/stores';
+import { later } from '@/ui/later';
+import { scaled } from '@/ui/sizing';
+
+// Both draw HTML, which takes a good deal of code that the draw need not wait for.
+const Marquee = later(async () => ({ default: (await import('@/ui/RunTipHtmlNew')).RunTipHtmlNew }));
+const AnnouncementDialog = later(() => import('./AnnouncementDialog'));
+
+/** The site's announcements in one moving line; a tap opens the system messages. */
+export const AnnouncementRow = observer(function AnnouncementRow() {
+  const navigation = useNavigation();
+  const content = AnnStore.marqueeAnnouncementList.map(record => record.announcementDesc || record.title || '');
+  return (
+    <Pressable
+      style={styles.row}
+      onPress={() => navigation.navigate('MessageList', { type: 's' })}
+      role="button"
+      aria-label="公告"
+    >
+      <Image source={notice} style={styles.icon} />
+      <View style={styles.text} pointerEvents="none">
+        <Marquee data={{ content }} />
+      </View>
+    </Pressable>
+  );
+});
+
+const DELAY = 2000;
+
+/** The current announcements in a dialog, a moment after they have come. */
+export const AnnouncementPopup = observer(function AnnouncementPopup() {
+  return AnnStore.allAnnouncementList.length ? <DelayedDialog /> : null;
+});
+
+function DelayedDialog() {
+  const [isDue, setDue] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(() => setDue(true), DELAY);
+    return () => clearTimeout(timer);
+  }, []);
+  return isDue ? <AnnouncementDialog /> : null;
+}
+
+const styles = scaled({
+  row: { height: 64, paddingLeft: 20, flexDirection: 'row', alignItems: 'center', backgroundColor: '#FFFFFF' },
+  icon: { width: 32, height: 32 },
+  text: { flex: 1, marginLeft: 12, overflow: 'hidden' },
+});

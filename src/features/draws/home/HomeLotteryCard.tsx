@@ -1,0 +1,127 @@
+import { useNavigation } from '@react-navigation/native';
+import { observer } from 'mobx-react-lite';
+import { useEffect, useState } from 'react';
+import { ActivityIndicator, Pressable, View } from 'react-native';
+
+import { DrawRow } from '@/components/DrawRow';
+import { whenSignedIn } from '@/components/whenSignedIn';
+import { getShortIssue } from '@/lib/texts';
+import { drawTime } from '@/lib/times';
+import { LotteryStore } from '@/stores';
+import { ColorConfig } from '@/ui/colors';
+import { calculateResponsiveWidth, scaled } from '@/ui/sizing';
+import { Text } from '@/ui/Text';
+
+import { Countdown } from './Countdown';
+import { drawTimeText } from './nextDraw';
+
+type Props = {
+  /** Of the two upper corners, in design units. */
+  borderTopRadius?: number;
+};
+
+/** The chosen lottery's latest draw and the time until the next one. It stays live while a draw is being made. */
+export const HomeLotteryCard = observer(function HomeLotteryCard({ borderTopRadius = 10 }: Props) {
+  const navigation = useNavigation();
+  const chosen = LotteryStore.choseGameType?.gameTypeCode ?? 'a6';
+  const { code, draw } = useLatestDraw(chosen);
+  const radius = calculateResponsiveWidth(borderTopRadius);
+  const frame = [styles.card, { borderTopLeftRadius: radius, borderTopRightRadius: radius }];
+
+  if (!draw?.openCode?.length) {
+    return (
+      <View style={[frame, styles.waiting]}>
+        <ActivityIndicator color={ColorConfig.findColor('primary')} />
+      </View>
+    );
+  }
+
+  const openHistory = () => {
+    // Asked for before the screen opens, so that its rows are there sooner.
+    void LotteryStore.requestLotteryHistory(chosen, new Date().getFullYear());
+    navigation.navigate('LotteryHistory');
+  };
+  const nextTime = drawTime(draw.nextTime);
+
+  return (
+    <View style={frame}>
+      <View style={styles.header}>
+        <Text style={styles.issue} numberOfLines={1} adjustsFontSizeToFit>
+          第<Text style={styles.green}>{getShortIssue(draw.issue, code)}</Text>期开奖结果
+        </Text>
+        <Text style={styles.countdown} numberOfLines={1} adjustsFontSizeToFit>
+          距下期开奖:
+          <Countdown key={nextTime} target={nextTime} />
+        </Text>
+        <Pressable
+          style={styles.signIn}
+          role="button"
+          onPress={() => whenSignedIn(() => navigation.navigate('SigninTask'))}
+        >
+          <Text style={styles.signInText}>签到有奖</Text>
+        </Pressable>
+      </View>
+
+      <DrawRow balls={draw.openCode} live />
+
+      <View style={styles.footer}>
+        <Text style={styles.next} numberOfLines={1} adjustsFontSizeToFit>
+          第<Text style={styles.nextIssue}>{getShortIssue(draw.nextIssue, code)}</Text>期 {drawTimeText(nextTime)}
+        </Text>
+        <Pressable role="button" onPress={openHistory} hitSlop={12}>
+          <Text style={styles.history}>历史记录</Text>
+        </Pressable>
+      </View>
+    </View>
+  );
+});
+
+/** Asks for a lottery's latest draw. Until it arrives, the draw shown before stays, together with its lottery. */
+function useLatestDraw(code: string) {
+  const draw = LotteryStore.drawOf(code);
+  const [shown, setShown] = useState({ code, draw });
+  if (draw && draw !== shown.draw) setShown({ code, draw });
+
+  useEffect(() => {
+    void LotteryStore.requestLotteryCurrentInfo(code);
+  }, [code]);
+
+  return shown;
+}
+
+const red = ColorConfig.findColor('lottery_countdown_red');
+const green = ColorConfig.findColor('primary');
+
+const styles = scaled({
+  card: {
+    minHeight: 245,
+    marginHorizontal: 20,
+    paddingHorizontal: 14,
+    borderBottomLeftRadius: 10,
+    borderBottomRightRadius: 10,
+    backgroundColor: '#FFFFFF',
+  },
+  waiting: { height: 255, justifyContent: 'center' },
+  header: { height: 63, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  issue: { flexShrink: 1, fontSize: 26, color: '#333333' },
+  green: { color: green, fontWeight: '600' },
+  countdown: { flexShrink: 1, fontSize: 26, color: red, fontVariant: ['tabular-nums'] },
+  signIn: {
+    width: 130,
+    height: 46,
+    borderRadius: 23,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: '#FF8F28',
+  },
+  signInText: { fontSize: 24, fontWeight: '500', color: '#FFFFFF' },
+  footer: {
+    height: 56,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+  },
+  next: { flexShrink: 1, fontSize: 26, color: red },
+  nextIssue: { fontSize: 28 },
+  history: { fontSize: 26, color: green },
+});

@@ -1,0 +1,138 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+
+import type { GameTypeRecord, NewspaperIssueItem, NewspaperIssueSearchParams } from '@/lib/records';
+
+import { HomeNewspapers, RECOMMENDED } from './HomeNewspapers';
+
+type Answer = { success: boolean; data?: { list: NewspaperIssueItem[] } };
+
+const { get, request } = vi.hoisted(() => ({ get: vi.fn(), request: vi.fn() }));
+vi.mock('@/services/client', async original => ({ ...(await original<object>()), get, request }));
+
+const macau = { gameType: 1, gameTypeCode: 'a6' } as GameTypeRecord;
+const hongKong = { gameType: 2, gameTypeCode: 'hk6' } as GameTypeRecord;
+const dogs = { seriesCode: 'A01', seriesName: '跑狗图' };
+
+const papers = (name: string, count: number): NewspaperIssueItem[] =>
+  Array.from({ length: count }, (_, index) => ({ issueId: `${name}${index + 1}` }));
+const asked = () => request.mock.calls.map(([, params]) => params as NewspaperIssueSearchParams);
+const settled = () => new Promise(resolve => setTimeout(resolve));
+
+/** What the services hold, by lottery, and by series or lottery for the search. */
+let recommended: Record<string, NewspaperIssueItem[]>;
+let library: Record<string, NewspaperIssueItem[]>;
+
+beforeEach(() => {
+  recommended = { a6: papers('r', 25), hk6: papers('h', 3) };
+  library = { 1: papers('all', 14), A01: papers('dog', 13), A02: papers('few', 4) };
+  get.mockImplementation(async (url: string) => {
+    const code = url.match(/issue\/(\w+)\/recommend/)?.[1];
+    return { success: true, data: code ? { issueList: recommended[code] } : [] };
+  });
+  request.mockReset().mockImplementation(async (_, { page, size, seriesCode, gameType }): Promise<Answer> => {
+    const found = library[seriesCode ?? gameType] ?? [];
+    return { success: true, data: { list: found.slice((page - 1) * size, page * size) } };
+  });
+});
+
+async function opened(lottery = macau) {
+  const newspapers = new HomeNewspapers();
+  newspapers.follow(lottery, '88');
+  await settled();
+  return newspapers;
+}
+
+/** The ends of the page that follow one another, with the number of rows after each. */
+async function ends(newspapers: HomeNewspapers, count: number) {
+  const lengths: number[] = [];
+  for (let end = 0; end < count; end++) {
+    newspapers.next();
+    await settled();
+    lengths.push(newspapers.rows.length);
+  }
+  return lengths;
+}
+
+test('the recommended show ten at a time before the server is asked for all of the lottery’s', async () => {
+  const newspapers = await opened();
+  expect(newspapers.rows).toHaveLength(10);
+  expect(await ends(newspapers, 2)).toEqual([20, 25]);
+  expect(request).not.toHaveBeenCalled();
+
+  expect(await ends(newspapers, 2)).toEqual([35, 39]);
+  expect(asked()).toEqual([1, 2].map(page => ({ page, size: 10, gameType: 1 })));
+  expect(newspapers.rows.map(({ issueId }) => issueId).slice(23, 27)).toEqual(['r24', 'r25', 'all1', 'all2']);
+  expect(newspapers.ended).toBe(false);
+  await ends(newspapers, 2);
+  expect(newspapers.ended).toBe(true);
+  expect(request).toHaveBeenCalledTimes(2);
+});
+
+test('one page is asked for at a time, and one that fails is asked for again', async () => {
+  recommended.a6 = [];
+  const newspapers = await opened();
+  expect(newspapers.rows).toEqual([]);
+
+  vi.spyOn(console, 'warn').mockImplementation(() => {});
+  request.mockRejectedValueOnce(new Error('no network'));
+  newspapers.next();
+  newspapers.next();
+  await settled();
+  expect(request).toHaveBeenCalledTimes(1);
+  expect(newspapers).toMatchObject({ rows: [], ended: false });
+  expect(await ends(newspapers, 1)).toEqual([10]);
+  expect(asked().map(({ page }) => page)).toEqual([1, 1]);
+});
+
+test('a series takes the place of the list when it is there, and is paged by itself', async () => {
+  const newspapers = await opened();
+  newspapers.select(dogs);
+  expect(newspapers).toMatchObject({ marked: 'A01', rows: { length: 10 } });
+  expect(newspapers.rows[0]).toEqual({ issueId: 'r1' });
+  await settled();
+  expect(newspapers.rows[0]).toEqual({ issueId: 'dog1' });
+  expect(await ends(newspapers, 2)).toEqual([13, 13]);
+  expect(asked().map(({ page, seriesCode, gameType }) => [page, seriesCode, gameType])).toEqual([
+    [1, 'A01', 1],
+    [2, 'A01', 1],
+  ]);
+
+  newspapers.select({ seriesCode: 'A02', seriesName: '玄机图' });
+  await settled();
+  expect(newspapers).toMatchObject({ rows: { length: 4 }, ended: true });
+  newspapers.select(RECOMMENDED);
+  expect(newspapers).toMatchObject({ rows: { length: 10 }, ended: false, isRecommended: true });
+});
+
+test('a filter pages on, marks its series once it has found something, and is given up without a series', async () => {
+  const newspapers = await opened();
+  newspapers.filter({ page: 1, size: 10, seriesCode: 'A01', issue: 2025156 }, ['第2025156期']);
+  expect(newspapers).toMatchObject({ marked: '', chips: ['第2025156期'] });
+  await settled();
+  expect(newspapers.marked).toBe('A01');
+  expect(await ends(newspapers, 1)).toEqual([13]);
+  expect(asked()).toEqual([1, 2].map(page => ({ page, size: 10, seriesCode: 'A01', issue: 2025156 })));
+
+  newspapers.filter(null);
+  expect(newspapers).toMatchObject({ chips: [], marked: RECOMMENDED.seriesCode, rows: { length: 10 } });
+});
+
+test('what the lottery or the series before still answers is dropped', async () => {
+  const newspapers = await opened();
+  let answer: (reply: Answer) => void = () => {};
+  request.mockImplementationOnce(() => new Promise(resolve => (answer = resolve)));
+  newspapers.select(dogs);
+  newspapers.follow(hongKong, '88');
+  expect(newspapers).toMatchObject({ rows: [], waiting: true, marked: RECOMMENDED.seriesCode });
+  answer({ success: true, data: { list: papers('late', 10) } });
+  await settled();
+  expect(newspapers.rows.map(({ issueId }) => issueId)).toEqual(['h1', 'h2', 'h3']);
+});
+
+test('a reload that fails keeps what is there', async () => {
+  const newspapers = await opened();
+  recommended.a6 = [];
+  await newspapers.reload('88');
+  newspapers.restart();
+  expect(newspapers.rows).toHaveLength(10);
+});

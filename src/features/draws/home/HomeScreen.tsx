@@ -1,0 +1,149 @@
+import { useFocusEffect, useNavigation } from '@react-navigation/native';
+import { observer } from 'mobx-react-lite';
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { type ScrollView, View } from 'react-native';
+
+import type { GallerySearchFilterHandle } from '@/components/newspapers/GallerySearchFilter';
+import { type GalleryFilterParams, searchOfFilter } from '@/components/newspapers/galleryOptions';
+import type { NewspaperSeries } from '@/lib/records';
+import { PullRefresh } from '@/platform/PullRefresh';
+import { DomainSimpleStore, LotteryStore, SingletonStore, UserStore } from '@/stores';
+import { ColorConfig } from '@/ui/colors';
+import { later } from '@/ui/later';
+import { scaled } from '@/ui/sizing';
+import { VelToast } from '@/ui/Toast';
+import { ScrollWindow, WindowedScroll } from '@/ui/WindowedScroll';
+
+import { AdsCarousel } from './AdsCarousel';
+import { AnnouncementPopup, AnnouncementRow } from './Announcements';
+import { BackToTop } from './BackToTop';
+import { chipsOf } from './filterChips';
+import { GameTypeDrawTabs } from './GameTypeDrawTabs';
+import { type Channels, loadLottery, loadSite } from './homeLoads';
+import { HomeLotteryCard } from './HomeLotteryCard';
+import { HomeNewspapers } from './HomeNewspapers';
+import { NewspaperList } from './NewspaperList';
+import { NewspaperMenu } from './NewspaperMenu';
+import { QuickMenu } from './QuickMenu';
+import { SummaryForum } from './SummaryForum';
+
+const FilterSheet = later(() => import('@/components/newspapers/GallerySearchFilter'));
+
+/** All about the chosen lottery on one page, down to its endless newspapers. */
+export default observer(function HomeScreen() {
+  const [scrollWindow] = useState(() => new ScrollWindow());
+  const [newspapers] = useState(() => new HomeNewspapers());
+  const [channels, setChannels] = useState<Channels>({});
+  const [refreshing, setRefreshing] = useState(false);
+  const page = useRef<ScrollView>(null);
+  const toTop = () => page.current?.scrollTo({ y: 0, animated: true });
+
+  const [needsFilter, setNeedsFilter] = useState(false);
+  const filter = useRef<GallerySearchFilterHandle | null>(null);
+  // The sheet loads when it is first wanted, and then opens.
+  const attachFilter = useCallback((sheet: GallerySearchFilterHandle | null) => {
+    filter.current = sheet;
+    sheet?.show();
+  }, []);
+
+  useEffect(() => void loadSite(setChannels), []);
+  useNewsOfDiscover();
+  useLotteryChange(() => {
+    const lottery = LotteryStore.findLotteryCreateData('gameTypeCode', LotteryStore.choseLotteryType!);
+    if (lottery) newspapers.follow(lottery, DomainSimpleStore.manageSiteId);
+    filter.current?.resetAllData();
+  });
+
+  const refresh = async () => {
+    setRefreshing(true);
+    await Promise.all([loadSite(setChannels), loadLottery(), newspapers.reload(DomainSimpleStore.manageSiteId)]);
+    setRefreshing(false);
+  };
+  const select = (series: NewspaperSeries) => {
+    toTop();
+    newspapers.select(series);
+  };
+  const restart = () => {
+    toTop();
+    newspapers.restart();
+  };
+  const applyFilter = (params: GalleryFilterParams | null) => {
+    if (!params) toTop();
+    newspapers.filter(params && searchOfFilter(params), params ? chipsOf(params) : []);
+  };
+
+  return (
+    <View style={styles.screen}>
+      <WindowedScroll
+        ref={page}
+        scrollWindow={scrollWindow}
+        onEndNear={newspapers.next}
+        refreshControl={<PullRefresh refreshing={refreshing} onRefresh={refresh} />}
+        header={
+          <>
+            <AdsCarousel />
+            <AnnouncementRow />
+            <View style={styles.draw}>
+              <GameTypeDrawTabs />
+              <HomeLotteryCard borderTopRadius={0} />
+            </View>
+            <Forums />
+            <QuickMenu channels={channels} />
+            <NewspaperMenu
+              newspapers={newspapers}
+              onSelect={select}
+              onOpenFilter={() => (filter.current ? filter.current.show() : setNeedsFilter(true))}
+            />
+          </>
+        }
+      >
+        <NewspaperList newspapers={newspapers} />
+      </WindowedScroll>
+      <BackToTop scrollWindow={scrollWindow} onPress={restart} />
+      {needsFilter && <FilterSheet ref={attachFilter} searchList={applyFilter} />}
+      <AnnouncementPopup />
+    </View>
+  );
+});
+
+/** The forum sites that serve the chosen lottery. */
+const Forums = observer(function Forums() {
+  const { choseLotteryType: code, choseGameType } = LotteryStore;
+  const sites = code && choseGameType?.gameType ? SingletonStore.getLotteryForumList(code, choseGameType.gameType) : [];
+  return <SummaryForum forumList={sites} backgroundColor="#FFFFFF" />;
+});
+
+/** Asks, whenever the tab is opened, whether Discover has something new. */
+function useNewsOfDiscover() {
+  useFocusEffect(
+    useCallback(() => {
+      const gameType = LotteryStore.choseGameType?.gameType;
+      if (gameType) void UserStore.hasNewFindRequest(gameType);
+    }, []),
+  );
+}
+
+/** Runs for the first lottery and for every other that is chosen, here or on another screen. */
+function useLotteryChange(begin: () => void) {
+  const navigation = useNavigation();
+  const { choseLotteryType: code, choseGameType: lottery } = LotteryStore;
+  const last = useRef<string>(undefined);
+  const isKnown = !!lottery;
+
+  useEffect(() => {
+    const chosen = LotteryStore.choseGameType;
+    if (!code || !chosen) return;
+    if (last.current && last.current !== code && navigation.isFocused()) {
+      VelToast.toast(`已切换到[${chosen.gameTypeShortName || chosen.gameTypeName || '彩種'}]频道`);
+    }
+    last.current = code;
+    begin();
+    // Only another lottery counts, not another drawing of this screen.
+    // eslint-disable-next-line react-hooks/exhaustive-deps
+  }, [code, isKnown]);
+}
+
+const styles = scaled({
+  screen: { flex: 1, backgroundColor: ColorConfig.findColor('home_bg') },
+  draw: { marginVertical: 20 },
+});

@@ -1,0 +1,65 @@
+import emptyPicture from '@assets/images/newspapers_empty.png';
+import { useNavigation } from '@react-navigation/native';
+import { Image } from 'expo-image';
+import { observer } from 'mobx-react-lite';
+import { View } from 'react-native';
+
+import { ComponentMasonryList } from '@/components/newspapers/ComponentMasonryList';
+import { CommonString } from '@/lib/constants';
+import type { NewspaperIssueItem } from '@/lib/records';
+import { scaled } from '@/ui/sizing';
+import { Text } from '@/ui/Text';
+
+import type { HomeNewspapers } from './HomeNewspapers';
+
+/** The newspapers in two columns, or what stands in their place. */
+export const NewspaperList = observer(function NewspaperList({ newspapers }: { newspapers: HomeNewspapers }) {
+  const navigation = useNavigation();
+  const { rows, ended, waiting, isRecommended } = newspapers;
+
+  const open = ({ targetId, issueId }: NewspaperIssueItem) => {
+    const id = targetId || issueId;
+    if (id) navigation.navigate('NewspaperDetail', { targetId: id, showComment: false });
+  };
+
+  if (waiting) return <ComingCards />;
+  if (!rows.length) {
+    return (
+      <View style={styles.empty}>
+        <Image source={emptyPicture} style={styles.emptyPicture} contentFit="contain" />
+        <Text style={styles.footerText}>{CommonString.NoDataText}</Text>
+      </View>
+    );
+  }
+  return (
+    <>
+      <ComponentMasonryList listData={rows} onGalleryClick={open} isRecommendTab={isRecommended} />
+      <View style={styles.footer}>
+        <Text style={styles.footerText}>{ended ? CommonString.LoadMoreListNoMore : CommonString.LoadMoreList}</Text>
+      </View>
+    </>
+  );
+});
+
+/** The outlines of the cards that are on their way. */
+const ComingCards = () => (
+  <View style={styles.coming} aria-busy>
+    {[0, 1, 2, 3].map(card => (
+      <View key={card} style={styles.card}>
+        <View style={styles.cardPicture} />
+        <View style={styles.cardText} />
+      </View>
+    ))}
+  </View>
+);
+
+const styles = scaled({
+  empty: { alignItems: 'center', paddingVertical: 60 },
+  emptyPicture: { width: 345, height: 346 },
+  footer: { paddingVertical: 30, alignItems: 'center' },
+  footerText: { fontSize: 26, color: '#999999' },
+  coming: { flexDirection: 'row', flexWrap: 'wrap', padding: 10 },
+  card: { width: 351, height: 580, margin: 7, borderRadius: 8, backgroundColor: '#FFFFFF' },
+  cardPicture: { height: 480, borderRadius: 8, backgroundColor: '#EEEEEE' },
+  cardText: { width: 220, height: 28, marginTop: 24, marginLeft: 16, borderRadius: 6, backgroundColor: '#EEEEEE' },
+});

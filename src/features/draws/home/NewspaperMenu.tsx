@@ -1,0 +1,42 @@
+import { observer } from 'mobx-react-lite';
+import { useEffect, useRef } from 'react';
+import { View } from 'react-native';
+
+import { ComponentListMenu, type ListMenuHandle } from '@/components/newspapers/ComponentListMenu';
+import type { NewspaperSeries } from '@/lib/records';
+import { scaled } from '@/ui/sizing';
+import { Text } from '@/ui/Text';
+
+import { type HomeNewspapers, RECOMMENDED } from './HomeNewspapers';
+
+type Props = { newspapers: HomeNewspapers; onSelect: (series: NewspaperSeries) => void; onOpenFilter: () => void };
+
+/** The series above the newspapers, and what the last filter asked for. */
+export const NewspaperMenu = observer(function NewspaperMenu({ newspapers, onSelect, onOpenFilter }: Props) {
+  const { menu, marked, chips } = newspapers;
+  const row = useRef<ListMenuHandle>(null);
+  useEffect(() => row.current?.changeTab(marked, true), [marked, menu]);
+
+  return (
+    <View style={styles.frame}>
+      {menu.length > 0 && (
+        <ComponentListMenu
+          ref={row}
+          menuList={menu}
+          menuType="more"
+          onTabChanged={onSelect}
+          onOpenMore={onOpenFilter}
+          defaultChose={RECOMMENDED.seriesCode}
+        />
+      )}
+      <View style={styles.line} />
+      {chips.length > 0 && <Text style={styles.chips}>{chips.join(' ')}</Text>}
+    </View>
+  );
+});
+
+const styles = scaled({
+  frame: { marginTop: 20 },
+  line: { height: 1, backgroundColor: '#E5E5E5' },
+  chips: { paddingTop: 14, paddingHorizontal: 20, fontSize: 26, color: '#666666' },
+});

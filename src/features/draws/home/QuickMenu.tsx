@@ -1,0 +1,46 @@
+import { StackActions, useNavigation } from '@react-navigation/native';
+
+import { quickMenuItems } from '@/lib/constants';
+import type { RouteName } from '@/lib/routes';
+import { AIFORMULAURL, CONSULTATIONURL, STATISTICURL, TOOLBOXURL } from '@/services/settings';
+import { LotteryStore } from '@/stores';
+import { getImage } from '@/ui/getImage';
+import { openLink } from '@/ui/openLink';
+import { VelToast } from '@/ui/Toast';
+
+import { QuickMenuGrid, type QuickMenuItem } from './QuickMenuGrid';
+
+const MENU = quickMenuItems.map(item => ({ ...item, icon: getImage(item.icon) }));
+
+const SCREENS: Record<string, RouteName> = {
+  LiveScreen: 'HomeLiveLottery',
+  DataLibraryScreen: 'CorpusMainView',
+  GalleryScreen: 'HomeSearchScreen',
+  ExpertForumScreen: 'ExpertForumScreen',
+};
+/** Pages that want to know the lottery; the help page doesn't. */
+const LOTTERY_PAGES: Record<string, string> = {
+  StatsScreen: STATISTICURL,
+  ToolsScreen: TOOLBOXURL,
+  AIFormulaScreen: AIFORMULAURL,
+};
+
+/** The way to the app's other features. `channels` are the lotteries' official channels by lottery code. */
+export function QuickMenu({ channels }: { channels: Record<string, string> }) {
+  const navigation = useNavigation();
+  const push = (name: RouteName, params?: object) => navigation.dispatch(StackActions.push(name, params));
+
+  const open = ({ screen }: QuickMenuItem) => {
+    const code = LotteryStore.choseLotteryType ?? '';
+    const route = SCREENS[screen];
+    const page = LOTTERY_PAGES[screen];
+    if (route) navigation.navigate(route as 'HomeLiveLottery');
+    else if (page) push('VeltraWebView', { requestUrl: `${page}?lt=${code}` });
+    else if (screen === 'AssistantScreen') push('VeltraWebView', { requestUrl: CONSULTATIONURL });
+    else if (screen === 'GuessScreen') push('HumorVote');
+    else if (channels[code]) void openLink(channels[code]);
+    else VelToast.toast('功能正在开发中');
+  };
+
+  return <QuickMenuGrid menuItems={MENU} columns={5} backgroundColor="#FFFFFF" onItemPress={open} />;
+}

@@ -1,0 +1,77 @@
+import { Pressable, View } from 'react-native';
+
+import type { SiteRecord } from '@/lib/records';
+import { openLink } from '@/ui/openLink';
+import { scaled } from '@/ui/sizing';
+import { Text } from '@/ui/Text';
+
+type Props = {
+  forumList?: SiteRecord[];
+  title?: string;
+  /** Takes the place of opening the site's address. */
+  onForumPress?: (site: SiteRecord) => void;
+  backgroundColor?: string;
+};
+
+const MOST = 12;
+const BADGES = [
+  { flag: 'isRecommended', text: '荐', color: '#4589F0' },
+  { flag: 'isSelected', text: '精', color: '#F44893' },
+  { flag: 'isHot', text: '热', color: '#F3482D' },
+] as const;
+
+/** Up to twelve forum sites, four to a row, each with its badges. */
+export function SummaryForum({ forumList = [], title, onForumPress = openSite, backgroundColor }: Props) {
+  const sites = forumList.slice(0, MOST);
+  if (!sites.length) return null;
+  return (
+    <View style={[styles.frame, { backgroundColor }]}>
+      {title && <Text style={styles.title}>{title}</Text>}
+      <View style={styles.grid}>
+        {sites.map((site, index) => (
+          <Pressable
+            key={site.id ?? `${site.siteName}_${index}`}
+            style={styles.card}
+            onPress={() => onForumPress(site)}
+            role="link"
+          >
+            <Text style={styles.name} numberOfLines={1}>
+              {site.siteName}
+            </Text>
+            {BADGES.filter(({ flag }) => site[flag] === 'y').map(({ text, color }) => (
+              <View key={text} style={[styles.badge, { backgroundColor: color }]}>
+                <Text style={styles.badgeText}>{text}</Text>
+              </View>
+            ))}
+          </Pressable>
+        ))}
+      </View>
+    </View>
+  );
+}
+
+const openSite = ({ siteUrl1, siteUrl }: SiteRecord) => {
+  const address = [siteUrl1, siteUrl].find(each => each?.trim());
+  void openLink(address);
+};
+
+const styles = scaled({
+  frame: { paddingBottom: 20 },
+  title: { height: 50, paddingLeft: 20, fontSize: 36, lineHeight: 50, fontWeight: 'bold', color: '#333333' },
+  grid: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 19, marginTop: 10, marginHorizontal: 20 },
+  card: {
+    width: 160,
+    height: 66,
+    marginVertical: 10,
+    paddingHorizontal: 8,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 4,
+    borderRadius: 16,
+    backgroundColor: '#F2F2F2',
+  },
+  name: { flexShrink: 1, fontSize: 28, color: '#333333' },
+  badge: { width: 28, height: 28, borderRadius: 6, alignItems: 'center', justifyContent: 'center' },
+  badgeText: { fontSize: 20, lineHeight: 28, color: '#FFFFFF' },
+});

@@ -1,0 +1,30 @@
+import { expect, it } from 'vitest';
+
+import { countdownText, drawTimeText, formatDrawDay } from './nextDraw';
+
+const draw = new Date(2025, 5, 5, 21, 32).getTime();
+
+it('tells the time of the next draw', () => {
+  expect(drawTimeText(draw)).toBe('2025/06/05 星期四 21点32分');
+  expect(drawTimeText(NaN)).toBe('');
+});
+
+it('counts down in hours, and stays at zero', () => {
+  const HOUR = 3_600_000;
+  expect(countdownText(draw, draw - 72 * HOUR)).toBe('72:00:00');
+  expect(countdownText(draw, draw - 100 * HOUR + 1)).toBe('99:59:59');
+  expect(countdownText(draw, draw - 61_000)).toBe('00:01:01');
+  expect(countdownText(draw, draw + 5000)).toBe('00:00:00');
+});
+
+it('names the day of the next draw', () => {
+  const texts = ['2025-12-31 21:30:00', '2025-06-05', '2025-13-01 21:30:00', '2025-00-10 21:30:00', 'soon', ''];
+  expect(texts.map(nextOpenTime => formatDrawDay({ nextOpenTime }))).toEqual([
+    '12月31日开奖',
+    '6月5日开奖',
+    '待更新',
+    '待更新',
+    '待更新',
+    '加载中...',
+  ]);
+});

@@ -1,0 +1,14 @@
+import type { ComponentType } from 'react';
+
+import type { RouteName } from '@/lib/routes';
+import { later } from '@/ui/later';
+
+export const drawTabs = {
+  Home: later(() => import('./home/HomeScreen')),
+  Treasure: later(() => import('./treasure/TreasureScreen')),
+};
+
+export const drawScreens: Partial<Record<RouteName, ComponentType>> = {
+  LotteryHistory: later(() => import('./history/LotteryHistory')),
+  LotteryHistoryViewDetail: later(() => import('./history/LotteryHistoryViewDetail')),
+};

@@ -1,0 +1,21 @@
+/** The zodiac animals in their order; 1900 is a year of the first. */
+export const zodiacs = ['鼠', '牛', '虎', '兔', '龙', '蛇', '马', '羊', '猴', '鸡', '狗', '猪'];
+export const animalType = zodiacs;
+
+/** The five elements. */
+export const wxsx = ['金', '木', '水', '火', '土'];
+
+/** What the flags of a newspaper issue say; the first that is set counts. */
+export const TAG_MAP = {
+  isTop: '置顶',
+  isSelected: '精选',
+  isRecommended: '推荐',
+  isBloom: '爆款',
+  isHot: '热门',
+} as const;
+
+/** When the lotteries draw, by the Beijing clock; both ends belong to it. */
+export const LOTTERY_OPEN_TIME = [
+  { lotteryTypes: ['a6', 'xa6', 'tw6', 'sg6'], openTimeStart: '21:32', openTimeEnd: '21:38' },
+  { lotteryTypes: ['hk6', 'kl8'], openTimeStart: '21:30', openTimeEnd: '21:38' },
+];

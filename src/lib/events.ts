@@ -1,0 +1,39 @@
+/**
+ * The app-wide channel on which one part of the app tells others that something happened, without knowing who listens.
+ * Delivery is immediate and in the order of subscription; an event that nobody hears is gone.
+ */
+export type AppEvents = {
+  showAppUpdate: { versionName: string; apkUrl: string };
+  hasNewFindRequest: { hasNewFind?: boolean };
+  loginStatusChanges: undefined;
+  'addOverlay-Loading': { key: string; element: React.ReactNode };
+  'removeOverlay-Loading': undefined;
+};
+
+type EventName = keyof AppEvents;
+type Handler<N extends EventName> = (payload: AppEvents[N] | undefined) => void;
+export type Subscription = { remove(): void };
+
+const listeners = new Map<EventName, { handler: Handler<EventName> }[]>();
+
+export function emitEvent<N extends EventName>(name: N, payload?: AppEvents[N]) {
+  // The list is replaced, never changed in place, so this loop sees those subscribed at the moment of the call.
+  for (const { handler } of listeners.get(name) ?? []) handler(payload);
+}
+
+export function addEventListener<N extends EventName>(name: N, handler: Handler<N>): Subscription {
+  const entry = { handler: handler as Handler<EventName> };
+  listeners.set(name, [...(listeners.get(name) ?? []), entry]);
+  return {
+    remove() {
+      listeners.set(
+        name,
+        (listeners.get(name) ?? []).filter(other => other !== entry),
+      );
+    },
+  };
+}
+
+export function removeAllListeners(name: EventName) {
+  listeners.delete(name);
+}

@@ -1,0 +1,72 @@
+/** The lotteries by the code that stands in addresses: a6, hk6, tw6, sg6, xa6 and kl8. A site offers some of them. */
+export type LotteryTypeCode = string;
+
+/** One lottery of the site. */
+export type GameTypeRecord = {
+  gameType: number;
+  gameTypeCode: LotteryTypeCode;
+  gameTypeName: string;
+  gameTypeShortName: string;
+  gameTypeLongName?: string;
+  manageSiteId?: string;
+};
+
+export type BallColor = 'red' | 'blue' | 'green' | 'black';
+
+/** One drawn number with everything that people read into it. */
+export type DrawBall = {
+  /** Two digits, or "--" when nothing is drawn yet. */
+  value: string;
+  /** Zodiac animal in the draw's lunar year. */
+  pet: string;
+  /** Five element in that year. */
+  ws: string;
+  color: BallColor;
+  parity: string;
+  combinedParity: string;
+  size: string;
+  tailSize: string;
+  isValid?: boolean;
+};
+
+/** One draw: six numbers, then the special number. */
+export type DrawRecord = {
+  year?: number | string;
+  issue?: number | string;
+  openCode: DrawBall[];
+  totalParity: string;
+  totalSize: string;
+  nextIssue?: number | string;
+  /** Next draw, in milliseconds or (Hong Kong) seconds. */
+  nextTime?: number;
+  openTime?: number | string;
+  recordTime?: number | string;
+};
+
+/** A number in the short form of detail screens and predictions. */
+export type NumInfoEntry = { num: string; shengxiao: string; fiveElements: string; color: BallColor };
+
+/** One issue's draw as the key-value service keeps it. */
+export type IssueDrawResult = {
+  taskId?: number;
+  year?: number;
+  issue?: number | string;
+  /** The seven numbers joined by ",". */
+  openCode?: string;
+  openTimeStamp?: number;
+  nextOpenTimeStamp?: number;
+  nextIssue?: number | string;
+};
+
+/** The issue that is open for a lottery, and when the next one is drawn (Beijing time). */
+export type CurrentDrawInfo = {
+  currentIssue?: number | string;
+  currentYear?: number | string;
+  nextCompleteIssue?: number | string;
+  nextShortIssue?: number | string;
+  nextYear?: number | string;
+  nextOpenTime?: string;
+};
+
+/** Draw days by year and two-digit month. */
+export type DrawCalendar = Record<string, Record<string, { openDate: string }[]>>;

@@ -1,0 +1,5 @@
+export * from './draws';
+export * from './newspapers';
+export * from './reply';
+export * from './site';
+export * from './users';

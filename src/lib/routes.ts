@@ -1,0 +1,152 @@
+import type { DrawRecord } from './records';
+
+/** The five tabs at the bottom of the main screen. */
+export type TabParamList = {
+  Home: undefined;
+  Discover: undefined;
+  Market: undefined;
+  Treasure: undefined;
+  Profile: undefined;
+};
+
+/**
+ * Every screen that can be opened, with its parameters. A route opens nothing until its feature registers a screen for
+ * it, and `Params` stands where nobody has said yet what a screen takes.
+ */
+export type RootStackParamList = {
+  // Start and site
+  Welcome: Params;
+  MainTab: { screen?: keyof TabParamList } | undefined;
+  DomainUrls: Params;
+  CustomerService: Params;
+  Feedback: Params;
+  VeltraWebView: {
+    requestUrl?: string;
+    url?: string;
+    title?: string;
+    showBackArrow?: boolean;
+    showTopNaviBar?: boolean;
+  };
+  // Draws
+  LotteryHistory: undefined;
+  LotteryHistoryViewDetail: { data?: DrawRecord } | undefined;
+  HomeLiveLottery: Params;
+  LiveLotteryVideoDetail: Params;
+  LiveLotteryHistoryVideoListView: Params;
+  // Account
+  Signin: Params;
+  SigninOld: Params;
+  PasswordLogin: Params;
+  Register: Params;
+  PhoneVerification: Params;
+  UserSetting: Params;
+  AboutUs: Params;
+  ModifyUserNickname: Params;
+  ModifyUserIntroduction: Params;
+  ModifyUserPhone: Params;
+  ResetPassword: Params;
+  ModifyUserPicture: Params;
+  MyUserInvite: Params;
+  // Picture library
+  HomeSearchScreen: Params;
+  // Newspaper issues
+  NewspaperDetail: Params;
+  GraphicSolutionDetail: Params;
+  GuessingGroupDetail: Params;
+  // Guessing
+  HumorVote: Params;
+  VotingRecords: Params;
+  TaoliaoArticleComment: Params;
+  PublishDiagram: Params;
+  GuessPublishPredict: Params;
+  HistoricalBBSPosts: Params;
+  // Forums
+  ExpertForumScreen: Params;
+  CorpusMainView: Params;
+  CorpusListView: Params;
+  BBSUserPublicDetail: Params;
+  ExpertSearchScreen: Params;
+  BeautyGallery: Params;
+  BeautyGalleryDetail: Params;
+  // Composing
+  CreatePostViewController: Params;
+  ParticipateGame: Params;
+  CreateArticleViewController: Params;
+  // Market
+  ApplyExpert: Params;
+  ExpertPage: Params;
+  PublishPredict: Params;
+  MyPurchases: Params;
+  MySales: Params;
+  PurchasesSalesDetail: Params;
+  // Boards and campaigns
+  ExpertStatistics: Params;
+  CampaignExpert: Params;
+  KingofLiuhe: Params;
+  HistoricalChampion: Params;
+  WinningStreak: Params;
+  CampaignExpertDetail: Params;
+  CampaignExpertRecords: Params;
+  Myparticipation: Params;
+  SpecialCodeElection: Params;
+  MyCampaign: Params;
+  // Rooms
+  SocialChat: Params;
+  CreateChatRoomController: Params;
+  VChatRoomCloseRoomView: Params;
+  VChatRoomRoutingView: Params;
+  ChatRoomMainView: Params;
+  VChatRoomMainView: Params;
+  VChatRoomSettingView: Params;
+  VChatRoomUserListView: Params;
+  NewspaperListView: Params;
+  VChatRoomSettingNewspaperListView: Params;
+  VChatRoomChoseNewspaperListView: Params;
+  VChatRoomSendBackgroundPic: Params;
+  ChatRoomSettingView: Params;
+  ChatRoomSettingInfoView: Params;
+  ChatRoomBbsForumListView: Params;
+  ChatRoomLotteryHistoryView: Params;
+  ChatRoomChoseNewspaperListView: Params;
+  ChatRoomRoutingView: Params;
+  // Messages
+  FavoritesAndLikes: Params;
+  FollowedList: Params;
+  CommentList: Params;
+  Activity: Params;
+  MessageList: Params;
+  MessageListItemDetail: Params;
+  // User pages
+  PersonalCenter: Params;
+  FollowFans: Params;
+  MineContentPage: Params;
+  MyComment: Params;
+  // Points and stars
+  StarCenter: Params;
+  StarExchange: Params;
+  PointsCenter: Params;
+  TopUpCenter: Params;
+  TopUpRecord: Params;
+  TopUpResult: Params;
+  AccountCenter: Params;
+  Withdraw: Params;
+  BindPlatform: Params;
+  // Growth
+  MyPromotion: Params;
+  InviteFriends: Params;
+  MyMedal: Params;
+  MyLevel: Params;
+  RankingDetail: Params;
+  SigninTask: Params;
+};
+
+type Params = Record<string, unknown> | undefined;
+
+export type RouteName = keyof RootStackParamList;
+
+declare global {
+  namespace ReactNavigation {
+    // eslint-disable-next-line @typescript-eslint/no-empty-object-type
+    interface RootParamList extends RootStackParamList {}
+  }
+}

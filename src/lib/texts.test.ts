@@ -1,0 +1,32 @@
+import { expect, it } from 'vitest';
+
+import {
+  digitalConversion,
+  formatNumberWithCommas,
+  getPlayCodeBallWord,
+  getShortIssue,
+  holds,
+  stripTags,
+} from './texts';
+
+it('finds an id in a list, however the service writes it', () => {
+  expect(holds([1, '12'], 1)).toBe(true);
+  expect(holds('12,3', 1)).toBe(false);
+  expect(holds('12, 3', '3')).toBe(true);
+  expect(holds('123', 2)).toBe(true);
+  expect(holds('123', 4)).toBe(false);
+  expect(holds(undefined, 1)).toBe(false);
+});
+
+it('shortens counts downwards', () => {
+  const cases = { 999: '999', 1000: '1K', 1100: '1.1K', 1999: '1.9K', 11000: '1.1W', 999999: '99.9W', 1100000: '1.1M' };
+  for (const [count, text] of Object.entries(cases)) expect(digitalConversion(count)).toBe(text);
+  expect(digitalConversion('many')).toBe('0');
+});
+
+it('writes issues, amounts, play types and HTML in the words of the app', () => {
+  expect([getShortIssue(7), getShortIssue(2025155), getShortIssue(2025155, 'sg6')]).toEqual(['007', '155', '5155']);
+  expect(formatNumberWithCommas(1234567.891)).toBe('1,234,567.891');
+  expect(['3中3', '杀肖', '平特', ' '].map(getPlayCodeBallWord)).toEqual(['3', '猪', '平', '']);
+  expect(stripTags('<p>a&amp;nbsp;b</p><b>c</b><br/>1 < 2')).toBe('a b\nc\n1 < 2');
+});

@@ -1,0 +1,96 @@
+/** What the services send as HTML, counts and codes, in the words that the app shows. */
+
+const CLOSING_BLOCKS = /<\/(p|div|li|h[1-6]|section|article|header|footer)>/gi;
+const ENTITIES: [RegExp, string][] = [
+  // First, so that an escaped entity is decoded too.
+  [/&amp;/g, '&'],
+  [/&lt;/g, '<'],
+  [/&gt;/g, '>'],
+  [/&quot;/g, '"'],
+  [/&#39;/g, "'"],
+  [/&nbsp;/g, ' '],
+];
+
+/** HTML as plain text, with a line for each block. */
+export function stripTags(value: unknown) {
+  if (typeof value !== 'string') return '';
+  const text = value
+    .replace(CLOSING_BLOCKS, '\n')
+    .replace(/<br\s*\/?>/gi, '\n')
+    .replace(/<[^>]*>/g, '');
+  return ENTITIES.reduce((decoded, [entity, character]) => decoded.replace(entity, character), text).trim();
+}
+
+export const filterHTMLTag = stripTags;
+
+export const containsHtml = (value: unknown) => typeof value === 'string' && /<[^>]+>/.test(value);
+
+const LARGE_COUNTS: [number, string][] = [
+  [1_000_000, 'M'],
+  [10_000, 'W'],
+  [1_000, 'K'],
+];
+
+/** A count in few characters, always rounded down. */
+export function digitalConversion(count: unknown) {
+  const value = Number(count ?? 0);
+  if (Number.isNaN(value)) return '0';
+  const [unit, letter] = LARGE_COUNTS.find(([size]) => value >= size) ?? [];
+  // Whole tenths first: 1.1 times 10 is a little more than 11.
+  return unit ? `${Math.floor(value / (unit / 10)) / 10}${letter}` : String(value);
+}
+
+export function formatNumberWithCommas(value: unknown) {
+  if (typeof value !== 'number' && typeof value !== 'string') return '';
+  const [whole = '', fraction] = String(value).split('.');
+  return whole.replace(/(\d)(?=(\d{3})+$)/g, '$1,') + (fraction ? `.${fraction}` : '');
+}
+
+/** The last digits of an issue number: three, or four in Singapore. */
+export function getShortIssue(issue: number | string | null | undefined, lotteryType?: string | null) {
+  const digits = lotteryType === 'sg6' ? 4 : 3;
+  return String(issue ?? '')
+    .slice(-digits)
+    .padStart(digits, '0');
+}
+
+const PLAY_WORDS: Record<string, string> = {
+  特码: '8',
+  杀肖: '猪',
+  杀特尾: '特',
+  一肖: '肖',
+  杀特肖: '肖',
+  一尾: '尾',
+  杀尾: '尾',
+  杀一头: '头',
+  杀一合: '合',
+  不中: '不中',
+  家禽野兽: '野兽',
+  稳禁一段: '一段',
+  合数单双: '单双',
+  天地生肖: '天地',
+  左右生肖: '左右',
+  三行中特: '三行',
+};
+
+/** The word on the ball of a prediction's play type. */
+export function getPlayCodeBallWord(name?: string | null) {
+  if (!name?.trim()) return '';
+  return /^[123]\d*/.exec(name)?.[0] ?? PLAY_WORDS[name] ?? name.charAt(0);
+}
+
+/** Where a text of flags holds a "1", counted from 0. */
+export const getIndexesOfOnes = (text: unknown) =>
+  typeof text === 'string' ? [...text].flatMap((flag, index) => (flag === '1' ? [index] : [])) : [];
+
+/**
+ * Whether a list has an id. Some services send lists as texts: with separators they are compared entry by entry, so that
+ * 1 is not found in "12,3"; a text of digits alone is searched.
+ */
+export function holds(list: unknown, id: string | number | null | undefined) {
+  if (list == null || id == null || id === '') return false;
+  const entries = Array.isArray(list) ? list.map(String) : String(list).split(/[^\p{L}\p{N}]+/u);
+  const [only = ''] = entries;
+  if (!Array.isArray(list) && entries.length === 1 && /^\d+$/.test(only)) return only.includes(String(id));
+  return entries.includes(String(id));
+}

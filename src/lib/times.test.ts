@@ -1,0 +1,46 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+
+import { compareVersions, drawTime, getTimeDifference, getTimeDifferenceInMinutes, readTime } from './times';
+
+const now = new Date(2025, 2, 17, 12, 0, 0).getTime();
+const DAY = 86_400_000;
+
+beforeEach(() => void vi.useFakeTimers({ now }));
+afterEach(() => void vi.useRealTimers());
+
+it('reads the times of draws as Beijing time, in every form', () => {
+  const time = Date.UTC(2026, 11, 22, 13, 32, 0);
+  for (const value of [
+    '2026-12-22 21:32:00',
+    '2026-12-22T21:32',
+    time,
+    time / 1000,
+    String(time),
+    '2026-12-22T13:32:00Z',
+  ]) {
+    expect(drawTime(value), String(value)).toBe(time);
+  }
+  expect(drawTime('soon')).toBeNaN();
+  expect(readTime('2026-12-22 21:32:00')).toBe(new Date(2026, 11, 22, 21, 32).getTime());
+});
+
+it('tells how long ago something was', () => {
+  const cases: [milliseconds: number, text: string][] = [
+    [59_000, '刚刚'],
+    [9 * 60_000, '9分钟前'],
+    [23.9 * 3_600_000, '23小时前'],
+    [10 * DAY, '1周前'],
+    [29 * DAY, '4周前'],
+    [40 * DAY, '1个月前'],
+    [400 * DAY, '1年前'],
+  ];
+  for (const [ago, text] of cases) expect(getTimeDifference(now - ago)).toBe(text);
+  expect(getTimeDifferenceInMinutes(now - 9 * 60_000)).toBe('刚刚');
+});
+
+it('compares versions by their numbers', () => {
+  expect(compareVersions('1.2.9', '1.2.10')).toBe(-1);
+  expect(compareVersions(' 2.0 ', '2')).toBe(0);
+  expect(compareVersions('1.10', '1.9')).toBe(1);
+  expect(compareVersions('', '0.0.0')).toBe(0);
+});

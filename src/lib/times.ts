@@ -1,0 +1,171 @@
+/** Times as the services send them, and how the app tells them. */
+
+const MINUTE = 60_000;
+const HOUR = 60 * MINUTE;
+const DAY = 24 * HOUR;
+const BEIJING_OFFSET = 8 * HOUR;
+
+const TIME_TEXT =
+  /^\s*(\d{4})-(\d{1,2})-(\d{1,2})(?:[ T]+(\d{1,2}):(\d{1,2})(?::(\d{1,2})(?:\.(\d+))?)?)?\s*(Z|[+-]\d{2}:?\d{2})?\s*$/i;
+
+/**
+ * A time in milliseconds, from a number or a text; not a number when it can't be read. The phone's engine promises to
+ * read ISO texts only, so texts are taken apart here. Without a zone they mean the phone's, unless `zoneless` says else.
+ */
+export function readTime(value: unknown, zoneless: 'local' | 'beijing' = 'local'): number {
+  if (value instanceof Date) return value.getTime();
+  if (typeof value === 'number') return value;
+  if (typeof value !== 'string') return NaN;
+  if (/^\s*\d{9,}\s*$/.test(value)) return Number(value);
+  const match = TIME_TEXT.exec(value);
+  if (!match) return NaN;
+  const [year, month, day, hour, minute, second] = match.slice(1, 7).map(part => Number(part ?? 0)) as Six;
+  const zone = match[8];
+  if (!zone && zoneless === 'local') return new Date(year, month - 1, day, hour, minute, second).getTime();
+  const offset = zone ? zoneOffset(zone) : BEIJING_OFFSET;
+  return Date.UTC(year, month - 1, day, hour, minute, second) - offset;
+}
+
+type Six = [number, number, number, number, number, number];
+
+function zoneOffset(zone: string) {
+  if (zone.toUpperCase() === 'Z') return 0;
+  const digits = zone.replace(/\D/g, '');
+  const offset = Number(digits.slice(0, 2)) * HOUR + Number(digits.slice(2)) * MINUTE;
+  return zone.startsWith('-') ? -offset : offset;
+}
+
+/** A draw's time in milliseconds, from seconds, milliseconds or a text. Draws keep Beijing time. */
+export function drawTime(value: unknown) {
+  const time = readTime(value, 'beijing');
+  return time < 1e12 && time > 0 && !isText(value) ? time * 1000 : time;
+}
+
+const isText = (value: unknown) => typeof value === 'string' && value.includes('-');
+
+/** A date whose local fields read as the Beijing clock does at a time, whatever the phone's zone. */
+export function beijingDate(time: number) {
+  const date = new Date(time);
+  return new Date(time + BEIJING_OFFSET + date.getTimezoneOffset() * MINUTE);
+}
+
+export const getBeijingTime = () => beijingDate(Date.now());
+
+export const getTimeFormatted = () => Date.now();
+
+/** Missing, false, 0, empty, or a text of spaces. */
+export function isEmptyStr(value: unknown) {
+  return !value || (typeof value === 'string' && value.trim() === '');
+}
+
+export function isEmptyObject(value: unknown) {
+  return !value || Object.keys(value).length === 0;
+}
+
+/** An issue number's last three digits. */
+export function formatLastThree(value: unknown) {
+  if (typeof value !== 'string' && typeof value !== 'number') return '';
+  const text = String(value).trim();
+  return text && text.padStart(3, '0').slice(-3);
+}
+
+/** -1 when `a` is older than `b`, 1 when it is newer, else 0. */
+export function compareVersions(a?: string | null, b?: string | null) {
+  const partsOf = (version?: string | null) => (version?.trim() || '0.0.0').split('.').map(Number);
+  const [first, second] = [partsOf(a), partsOf(b)];
+  for (let place = 0; place < Math.max(first.length, second.length); place++) {
+    const [x, y] = [first[place] ?? 0, second[place] ?? 0];
+    if (x < y) return -1;
+    if (x > y) return 1;
+  }
+  return 0;
+}
+
+const two = (value: number) => String(value).padStart(2, '0');
+
+/** "YYYY-MM-DD" by the phone's clock. */
+export const localDate = (date: Date) => `${date.getFullYear()}-${two(date.getMonth() + 1)}-${two(date.getDate())}`;
+
+const localTime = (date: Date) => `${two(date.getHours())}:${two(date.getMinutes())}`;
+
+export function parseDateString(text: string) {
+  const time = readTime(text);
+  if (Number.isNaN(time)) throw new Error(`Invalid date string: ${text}`);
+  return new Date(time);
+}
+
+type TimeValue = number | string;
+
+const dateOf = (time: TimeValue) => new Date(readTime(time));
+
+export function formatTimestamp(time: TimeValue) {
+  const date = dateOf(time);
+  return `${localDate(date)}  ${localTime(date)}`;
+}
+
+export const formatTimestampShorten = (time: TimeValue) => localDate(dateOf(time));
+
+export const DateUtils = {
+  timestampToDate(value: TimeValue) {
+    const time = typeof value === 'number' ? value : parseInt(value, 10);
+    if (!Number.isNaN(time)) return localDate(new Date(time));
+    console.warn('无效的时间戳:', value);
+    return '';
+  },
+
+  formatToChineseDateTime(value?: TimeValue | null) {
+    if (!value) return '';
+    const date = dateOf(value);
+    if (!Number.isNaN(date.getTime())) {
+      return `${date.getFullYear()}年${two(date.getMonth() + 1)}月${two(date.getDate())}日 ${localTime(date)}`;
+    }
+    console.warn('无效的日期字符串:', value);
+    return '';
+  },
+};
+
+type DateLike = Date | number;
+
+export const differenceInMilliseconds = (a: DateLike, b: DateLike) => Math.abs(Number(a) - Number(b));
+const differenceIn = (unit: number) => (a: DateLike, b: DateLike) => Math.floor(differenceInMilliseconds(a, b) / unit);
+export const differenceInMinutes = differenceIn(MINUTE);
+export const differenceInHours = differenceIn(HOUR);
+export const differenceInDays = differenceIn(DAY);
+export const differenceInWeeks = differenceIn(7 * DAY);
+
+/** Counted on the calendar, with sign. */
+export const differenceInYears = (a: DateLike, b: DateLike) => new Date(a).getFullYear() - new Date(b).getFullYear();
+export const differenceInMonths = (a: DateLike, b: DateLike) =>
+  differenceInYears(a, b) * 12 + new Date(a).getMonth() - new Date(b).getMonth();
+
+/** How long ago something was. Up to a month the time that has passed counts, from then on the calendar. */
+export function getTimeDifference(time: TimeValue) {
+  const [now, then] = [Date.now(), readTime(time)];
+  const distance = differenceInMilliseconds(now, then);
+  if (distance < MINUTE) return '刚刚';
+  if (distance < HOUR) return `${differenceInMinutes(now, then)}分钟前`;
+  if (distance < DAY) return `${differenceInHours(now, then)}小时前`;
+  if (distance < 7 * DAY) return `${differenceInDays(now, then)}天前`;
+  if (distance < 30 * DAY) return `${differenceInWeeks(now, then)}周前`;
+  if (distance < 365 * DAY) return `${differenceInMonths(now, then)}个月前`;
+  return `${differenceInYears(now, then)}年前`;
+}
+
+export function getTimeDifferenceInMinutes(time: TimeValue) {
+  const minutes = differenceInMinutes(Date.now(), readTime(time));
+  return minutes < 10 ? '刚刚' : agoInMinutes(minutes);
+}
+
+/** The same for a text that tells Beijing time. */
+export function getTimeDifferenceInMinutesWithTimeStr(text?: string | null) {
+  if (isEmptyStr(text)) return '';
+  const time = readTime(text, 'beijing');
+  if (!Number.isNaN(time)) return agoInMinutes(Math.floor((Date.now() - time) / MINUTE));
+  console.warn('Invalid date string:', text);
+  return '刚刚';
+}
+
+function agoInMinutes(minutes: number) {
+  if (minutes < 60) return `${minutes}分钟前`;
+  return minutes < 1440 ? `${Math.floor(minutes / 60)}小时前` : `${Math.floor(minutes / 1440)}天前`;
+}

@@ -1,0 +1,16 @@
+import type { PropsWithChildren } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { windowWidth } from './window';
+
+/** Stands as a phone in the middle of a wide window. */
+export const PhoneFrame = ({ children }: PropsWithChildren) => (
+  <View style={styles.window}>
+    <View style={styles.phone}>{children}</View>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  window: { flex: 1, alignItems: 'center' },
+  phone: { flex: 1, width: '100%', maxWidth: windowWidth, overflow: 'hidden' },
+});

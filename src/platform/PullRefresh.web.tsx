@@ -1,0 +1,68 @@
+import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { ActivityIndicator, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+
+type Props = { refreshing: boolean; onRefresh: () => void; style?: StyleProp<ViewStyle>; children?: ReactNode };
+
+const ENOUGH = 64;
+const FARTHEST = 96;
+
+/** The browser's twin of the pull: the scroll view that it is given to stands inside it. */
+export function PullRefresh({ refreshing, onRefresh, style, children }: Props) {
+  const frame = useRef<View>(null);
+  const [pulled, setPulled] = useState(0);
+  const refresh = useRef(onRefresh);
+  useEffect(() => {
+    refresh.current = onRefresh;
+  });
+
+  useEffect(() => {
+    const node = frame.current as unknown as HTMLElement;
+    let startY: number | null = null;
+    let distance = 0;
+    const heightOf = (event: Event) =>
+      'touches' in event ? ((event as TouchEvent).touches[0]?.clientY ?? 0) : (event as MouseEvent).clientY;
+    const start = (event: Event) => {
+      startY = (node.firstElementChild?.scrollTop ?? 0) <= 0 ? heightOf(event) : null;
+    };
+    const move = (event: Event) => {
+      if (startY === null) return;
+      distance = Math.min(Math.max((heightOf(event) - startY) / 2, 0), FARTHEST);
+      setPulled(distance);
+    };
+    const end = () => {
+      if (startY !== null && distance >= ENOUGH) refresh.current();
+      startY = null;
+      distance = 0;
+      setPulled(0);
+    };
+    const events: [EventTarget, string, (event: Event) => void][] = [
+      [node, 'touchstart', start],
+      [node, 'touchmove', move],
+      [node, 'touchend', end],
+      [node, 'mousedown', start],
+      [window, 'mousemove', move],
+      [window, 'mouseup', end],
+    ];
+    for (const [target, name, handler] of events) target.addEventListener(name, handler, { passive: true });
+    return () => {
+      for (const [target, name, handler] of events) target.removeEventListener(name, handler);
+    };
+  }, []);
+
+  const height = refreshing ? ENOUGH : pulled;
+  return (
+    <View ref={frame} style={[style, styles.frame]}>
+      {children}
+      {height > 0 && (
+        <View style={[styles.spinner, { height }]} pointerEvents="none">
+          <ActivityIndicator color="#34C759" animating={refreshing || pulled >= ENOUGH} hidesWhenStopped={false} />
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  frame: { overflow: 'hidden' },
+  spinner: { position: 'absolute', top: 0, left: 0, right: 0, alignItems: 'center', justifyContent: 'center' },
+});

@@ -1,0 +1,118 @@
+/** The calls around signing in. Passwords leave the device only as digests, with a fresh salt for every request. */
+import { encryptPassword, generateSalt } from '@/lib/digests';
+import type { ApiReply, LoginResult, UserInfo } from '@/lib/records';
+
+import { request } from './client';
+
+const CLIENT_TYPE = 'C_APP';
+
+/** What a request for an SMS code answers: the token that goes with the code. */
+export type CodeToken = { token?: string; expiresIn?: number };
+
+const codeRequest =
+  (name: 'sendCode' | 'registerSendCode' | 'resetPwdSendCode' | 'changeMobileSendCode') =>
+  (mobileCountryCode: string, mobile: string, ipInfo: string) =>
+    request<CodeToken>(name, { clientType: CLIENT_TYPE, mobileCountryCode, mobile, ipInfo });
+
+export const registerSendCode = codeRequest('registerSendCode');
+export const resetPwdSendCode = codeRequest('resetPwdSendCode');
+export const changeMobileSendCode = codeRequest('changeMobileSendCode');
+
+/** Gives nothing when the request itself failed. */
+export const sendCode = (...args: Parameters<typeof registerSendCode>) =>
+  codeRequest('sendCode')(...args).catch((): undefined => undefined);
+
+export const mobileLoginVerify = (token: string, authCode: string, ipInfo: string) =>
+  request<LoginResult>('mobileLoginVerify', { clientType: CLIENT_TYPE, token, authCode, ipInfo });
+
+export const resetPwdVerify = (token: string, authCode: string, ipInfo: string) =>
+  request<CodeToken>('resetPwdVerify', { clientType: CLIENT_TYPE, token, authCode, ipInfo });
+
+export function mobileLoginPassword(mobileCountryCode: string, mobile: string, password: string, ipInfo: string) {
+  const code = mobileCountryCode.startsWith('+') ? mobileCountryCode : `+${mobileCountryCode}`;
+  const proof = passwordProof(code + mobile.replace(/^0+/, ''), password);
+  return request<LoginResult>('mobileLoginPassword', {
+    clientType: CLIENT_TYPE,
+    mobileCountryCode,
+    mobile,
+    salt: proof.salt,
+    secret: proof.secret,
+    ipInfo,
+  });
+}
+
+export function registerAccount(
+  token: string,
+  authCode: string,
+  password: string,
+  nickname: string,
+  regPromotionCode: string,
+  ipInfo: string,
+) {
+  const { digest, salt, secret } = passwordProof(token, password);
+  return request<LoginResult>('register', {
+    clientType: CLIENT_TYPE,
+    token,
+    authCode,
+    sha1Password: digest,
+    sha1VerifyPassword: digest,
+    salt,
+    secret,
+    nickname,
+    regPromotionCode,
+    ipInfo,
+  });
+}
+
+export function resetPwd(token: string, password: string, ipInfo: string) {
+  const { digest, salt, secret } = passwordProof(token, password);
+  return request<object>('resetPwd', {
+    clientType: CLIENT_TYPE,
+    token,
+    sha1NewPwd: digest,
+    sha1VertifyNewPwd: digest,
+    salt,
+    secret,
+    ipInfo,
+  });
+}
+
+export function updatePwd(userId: string, oldPassword: string, newPassword: string) {
+  const { digest, salt, secret } = passwordProof(userId, newPassword);
+  return request<object>('updatePwd', {
+    sha1OriginalPwd: encryptPassword(oldPassword),
+    sha1NewPwd: digest,
+    sha1VertifyNewPwd: digest,
+    salt,
+    secret,
+  });
+}
+
+/** The service knows the password's digest and recomputes the secret from it. */
+function passwordProof(identity: string, password: string) {
+  const digest = encryptPassword(password);
+  const salt = generateSalt();
+  return { digest, salt, secret: encryptPassword(salt + identity + digest) };
+}
+
+/** An inviter, as the invitation calls know them. */
+export type PromoterRecord = UserInfo & { vipLevel?: number; bindDate?: string };
+
+export const getMyPromoter = () =>
+  request<PromoterRecord | null>('myPromoter').then(
+    reply => reply.data,
+    () => undefined,
+  );
+
+export const searchUserByPromotionCode = async (promotionCode: string) =>
+  (await request<PromoterRecord | null>('searchUserByPromotionCode', { promotionCode })).data;
+
+export async function bindPromoter(promotionCode: string, done: (ok: boolean, payload: unknown) => void) {
+  let reply: ApiReply;
+  try {
+    reply = await request('bindPromoter', { promotionCode });
+  } catch (error) {
+    return done(false, error);
+  }
+  done(reply.success, reply.success ? reply.data : reply);
+}

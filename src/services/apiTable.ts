@@ -1,0 +1,308 @@
+/** Every call of the app to its services, by name. An address is formed when it is read, from the hosts of that moment. */
+import {
+  BASE_LOTTERY_KV_URL,
+  BASE_UPLOAD_URL,
+  BASE_URL_VCHAT,
+  buildApiUrl,
+  getCurrentBaseUrl,
+  KV_URL,
+} from './settings';
+
+type Method = 'get' | 'post';
+type Call = readonly [path: string, method: Method];
+
+const business = {
+  announcementListRequest: ['/biz/announcement/list', 'post'],
+  announcementRequest: ['/biz/announcement/query', 'post'],
+  myAttentionListRequest: ['/biz/attention/list', 'post'],
+  corpusForumList: ['/biz/bbsForum/corpusForumList', 'post'],
+  createPostRequest: ['/biz/bbsForumPost/create', 'post'],
+  createPostWithPredictionRequest: ['/biz/bbsForumPost/createPostWithPrediction', 'post'],
+  bbsForumPostDetailRequest: ['/biz/bbsForumPost/detail', 'post'],
+  postListTreeRequest: ['/biz/bbsForumPost/getPrimaryComment', 'post'],
+  replyPostListTreeRequest: ['/biz/bbsForumPost/getReplyComment', 'post'],
+  hasNewFindRequest: ['/biz/bbsForumPost/hasNewFind', 'post'],
+  lastIssuePostRequest: ['/biz/bbsForumPost/lastIssuePost', 'post'],
+  bbsForumPostList: ['/biz/bbsForumPost/list', 'post'],
+  myCollectRequest: ['/biz/bbsForumPost/myCollect', 'post'],
+  bbsForumPostMyCommentsRequest: ['/biz/bbsForumPost/myComments', 'post'],
+  myFindRequest: ['/biz/bbsForumPost/myFind', 'post'],
+  myLikeForumListRequest: ['/biz/bbsForumPost/myLike', 'post'],
+  myReadPostRequest: ['/biz/bbsForumPost/myRead', 'post'],
+  postPredictionRulesRequest: ['/biz/bbsForumPost/postPredictionRules', 'post'],
+  predictedCodeRequest: ['/biz/bbsForumPost/predictedCode', 'post'],
+  replyPostRequest: ['/biz/bbsForumPost/replyPost', 'post'],
+  bbsForumPostTopicCountInfo: ['/biz/bbsForumPost/topicCountInfo', 'post'],
+  getJoinCampaignWithUserRequest: ['/biz/campaign/getJoinCampaignWithUser', 'post'],
+  CampaignExpertListRequest: ['/biz/campaign/list', 'post'],
+  requestChatInviteList: ['/biz/chat/invite', 'post'],
+  checkinpageCheckin: ['/biz/checkinpage/checkin', 'post'],
+  checkinpageConfig: ['/biz/checkinpage/config', 'get'],
+  commentIssuePostsRequest: ['/biz/comment/issuePosts', 'post'],
+  myFavoriteIssuesRequest: ['/biz/favorite/myFavoriteIssues', 'post'],
+  favoriteToggleRequest: ['/biz/favorite/toggle', 'post'],
+  gameTypeNewspaperIssueDetailkRequest: ['/biz/gameTypeNewspaperIssue/getDetailById', 'post'],
+  getDetailByIndexRequest: ['/biz/gameTypeNewspaperIssue/getDetailByIndex', 'post'],
+  newspaperIssueListByNewspaperCode: ['/biz/gameTypeNewspaperIssue/getIssueListByNewspaperCode', 'get'],
+  isIssuesHaveDataRuest: ['/biz/gameTypeNewspaperIssue/isIssuesHaveData', 'post'],
+  gameTypeNewspaperIssueListRequest: ['/biz/gameTypeNewspaperIssue/list', 'post'],
+  selectSeriesCountRequest: ['/biz/gameTypeNewspaperIssue/selectSeriesCount', 'post'],
+  a6LotteryHistoryVideoListNew: ['/biz/issueReplayVideo/list', 'post'],
+  myLikeIssuesRequest: ['/biz/like/myLikeIssues', 'post'],
+  likeToggleRequest: ['/biz/like/toggle', 'post'],
+  loginoutAction: ['/biz/login/exit', 'post'],
+  mobileLoginPassword: ['/biz/login/mobileLogin', 'post'],
+  sendCode: ['/biz/login/mobileLoginSendCode', 'post'],
+  mobileLoginVerify: ['/biz/login/mobileLoginVerify', 'post'],
+  messageListRequest: ['/biz/message/list', 'post'],
+  commentsAndMentionsRequest: ['/biz/message/list/commentsAndMentions', 'post'],
+  favoritesAndLikesRequest: ['/biz/message/list/favoritesAndLikes', 'post'],
+  messageListFollowersRequest: ['/biz/message/list/followers', 'post'],
+  messageMarkAsReadRequest: ['/biz/message/markAsRead', 'post'],
+  getPayConfig: ['/biz/payment/getPayConfig', 'get'],
+  payOrderListRequest: ['/biz/payment/payOrderList', 'post'],
+  buyPurchasesRequest: ['/biz/predict/buy', 'post'],
+  MyPurchasesRequest: ['/biz/predict/buyList', 'post'],
+  continueWinListRequest: ['/biz/predict/continueWinList', 'post'],
+  createPredictRequest: ['/biz/predict/createPredict', 'post'],
+  createPredictForGallery: ['/biz/predict/createPredictForGallery', 'post'],
+  createPreferredChoicePredict: ['/biz/predict/createPreferredChoicePredict', 'post'],
+  requestPredictDetailById: ['/biz/predict/detailById', 'post'],
+  expertStatisticsRequest: ['/biz/predict/expertStatistics', 'post'],
+  getPredictResult: ['/biz/predict/getPredictResult', 'post'],
+  historicalChampionRequest: ['/biz/predict/historicalChampion', 'post'],
+  listPlayTypeForCampaign: ['/biz/predict/listPlayTypeForCampaign', 'post'],
+  listPlayTypeForGalleryRequest: ['/biz/predict/listPlayTypeForGallery', 'post'],
+  listPlayTypeWithUserForCampaign: ['/biz/predict/listPlayTypeWithUserForCampaign', 'post'],
+  platformSwitchInfoRequest: ['/biz/predict/platformSwitchInfo', 'post'],
+  MySalesRequest: ['/biz/predict/saleList', 'post'],
+  senseRecommendRequest: ['/biz/predict/senseRecommend', 'post'],
+  sixKingRequest: ['/biz/predict/sixKing', 'post'],
+  requestPredictList: ['/biz/predict/type/list', 'post'],
+  requestListPlayTypeCodeDetail: ['/biz/predict/type/listPlayTypeCodeDetail', 'post'],
+  userRelationshipRequest: ['/biz/relationship/add', 'post'],
+  relationshipBatchGetList: ['/biz/relationship/batch-get', 'post'],
+  delUserRelationshipRequest: ['/biz/relationship/del', 'post'],
+  requestRelationship: ['/biz/relationship/get', 'post'],
+  relationshipRequest: ['/biz/relationship/list', 'post'],
+  otherRelationshipRequest: ['/biz/relationship/other-list', 'post'],
+  relationshipTalentsRequest: ['/biz/relationship/talents', 'post'],
+  requestRewardDo: ['/biz/reward/do', 'post'],
+  getUserScoreRewardLimitInfo: ['/biz/reward/get-limit', 'get'],
+  searchAll: ['/biz/search/all/query', 'post'],
+  searchIssueQuery: ['/biz/search/issue/query', 'post'],
+  searchForumPost: ['/biz/search/post/query', 'post'],
+  searchTopicQueryRequest: ['/biz/search/topic/query', 'post'],
+  searchUserQuery: ['/biz/search/user/query', 'post'],
+  canApplyExpertRequest: ['/biz/sense/canApply', 'post'],
+  getCurrentSense: ['/biz/sense/currentSense', 'post'],
+  expertApplyRequest: ['/biz/sense/expertApply', 'post'],
+  expertSearchRequest: ['/biz/sense/expertSearch', 'post'],
+  guaranteedMultipleRequest: ['/biz/sense/guaranteedMultiple', 'post'],
+  getOpenedSense: ['/biz/sense/openedSense', 'post'],
+  requestGraphicSolutionDetail: ['/biz/tk/newspaperIssuePost/detailByPostId', 'post'],
+  graphicSolutionGroupListRequest: ['/biz/tk/newspaperIssuePost/graphicSolutionGroup', 'post'],
+  newspaperIssueListTreeRequest: ['/biz/tk/newspaperIssuePost/listTree', 'post'],
+  requestPopularGraphic: ['/biz/tk/newspaperIssuePost/popularGraphic', 'post'],
+  replyTKPostRequest: ['/biz/tk/newspaperIssuePost/replyPost', 'post'],
+  batchResourceFlagRequest: ['/biz/user/batch-resourceFlag', 'post'],
+  usersBatchListRequest: ['/biz/user/batchList', 'post'],
+  bindPromoter: ['/biz/user/bindPromoter', 'post'],
+  changeMobileVerify: ['/biz/user/changeMobileVerify', 'post'],
+  changeMobileSendCode: ['/biz/user/currentMobileSendCode', 'post'],
+  getMyCustomerCnt: ['/biz/user/myCustomerCnt', 'get'],
+  getMyCustomerList: ['/biz/user/myCustomerList', 'post'],
+  myPromoter: ['/biz/user/myPromoter', 'get'],
+  getOtherCustomerCnt: ['/biz/user/otherCustomerCnt', 'get'],
+  getOtherCustomerList: ['/biz/user/otherCustomerList', 'post'],
+  getOtherUserinfo: ['/biz/user/profile', 'get'],
+  register: ['/biz/user/register', 'post'],
+  registerSendCode: ['/biz/user/registerSendCode', 'post'],
+  resetPwd: ['/biz/user/resetPwd', 'post'],
+  resetPwdSendCode: ['/biz/user/resetPwdSendCode', 'post'],
+  resetPwdVerify: ['/biz/user/resetPwdVerify', 'post'],
+  resourceCntRequest: ['/biz/user/resourceCnt', 'get'],
+  searchUserByPromotionCode: ['/biz/user/searchUserByPromotionCode', 'post'],
+  useinfoAction: ['/biz/user/self', 'get'],
+  updateAvatar: ['/biz/user/updateAvatar', 'post'],
+  updateMemo: ['/biz/user/updateMemo', 'post'],
+  updateNickname: ['/biz/user/updateNickname', 'post'],
+  updatePwd: ['/biz/user/updatePwd', 'post'],
+  getUserActivityRequest: ['/biz/userActivity/getUserActivity', 'post'],
+  UserMedalBatchGet: ['/biz/userMedal/batch-get', 'post'],
+  userMedalRequest: ['/biz/userMedal/page', 'get'],
+  myRankingRuest: ['/biz/userRanking/myRanking', 'post'],
+  rankingInfoRequest: ['/biz/userRanking/rankingInfo', 'post'],
+  getUserScoreInfo: ['/biz/userScore/balance', 'get'],
+  userScoreDesc: ['/biz/userScore/desc', 'get'],
+  getUserExchangeRatio: ['/biz/userScore/exchange-ratio', 'get'],
+  sendUserExchangeStar: ['/biz/userScore/exchange-star', 'post'],
+  userScoreListRequest: ['/biz/userScore/list', 'post'],
+  userScoreStarListRequest: ['/biz/userScore/starList', 'post'],
+  gameTypeNewspaperIssueGetDetailByIdV1Request: ['/biz/v1/gameTypeNewspaperIssue/getDetailById', 'post'],
+  gameTypeNewspaperIssueGetDetailStatsRequest: ['/biz/v1/gameTypeNewspaperIssue/getDetailStats', 'post'],
+  addViewhistoryRequest: ['/biz/viewhistory/add', 'post'],
+  newspaperList: ['/biz/viewhistory/newspaperList', 'post'],
+  myVipRequest: ['/biz/vip/myVip', 'get'],
+  addVisitRequest: ['/biz/visit/add', 'post'],
+  checkVisitedRequest: ['/biz/visit/checkVisited', 'post'],
+  addVoteRequest: ['/biz/vote/add', 'post'],
+  voteRequest: ['/biz/vote/view', 'post'],
+  withdrawalPlatBind: ['/biz/withdrawal/bind-plat', 'post'],
+  withdrawalPlatDo: ['/biz/withdrawal/do', 'post'],
+  withdrawalList: ['/biz/withdrawal/list', 'post'],
+  withdrawalPlatBindDetail: ['/biz/withdrawal/plat-bind-detail', 'get'],
+  withdrawalPlatList: ['/biz/withdrawal/plat-list', 'get'],
+} as const satisfies Record<string, Call>;
+
+/** Read from the key-value service, under the site id. */
+const siteContent = {
+  kvApiList: ['/api/list', 'get'],
+  domainChangeRequest: ['/wm/website/', 'get'],
+  kvAboutUS: ['/wm/dict/params/about_us/about_us', 'get'],
+  AdsApiRequestByGameType: ['/adv/', 'get'],
+  kvAllTopic: ['/post/allTopic/', 'get'],
+  kvMyFind: ['/post/myFind/', 'get'],
+  kvPostDetail: ['/post/detail/', 'get'],
+  kvIssueDetail: ['/issue/detail/', 'get'],
+  kvGirlsForumList: ['/girls/forumList', 'get'],
+  kvGirlsList: ['/girls/', 'get'],
+  kvTkRankData: ['/user/ranking', 'get'],
+} as const satisfies Record<string, Call>;
+
+/** Read from the key-value service; callers add the rest of the path. */
+const content = {
+  annListRequest: ['', 'post'],
+  kvBaseRequest: ['/', 'get'],
+  kvTkBaseRequestApi: ['/', 'get'],
+  kvTkLotteryOpenTime: ['/gr/', 'get'],
+  requestGameTypeListWithManageSiteId: ['/gr/gameType/list', 'get'],
+  historyStartYearRequest: ['/gr/history/startYear', 'get'],
+  kvTkRecommendListRequest: ['/tk/', 'get'],
+  kvTkCurrentListRequest: ['/tk/', 'get'],
+  kvTkRecentlyIssueListRequest: ['/tk/', 'get'],
+  kvTkSerialListRequest: ['/tk', 'get'],
+  kvTkIssueListRequest: ['/tk', 'get'],
+  bbsSiteListRequest: ['/tk/bbsSiteList/', 'get'],
+  websiteListRequest: ['/tk/websiteList/', 'get'],
+  guaranteeListRequest: ['/tk/guarantee/', 'get'],
+  forumListRequest: ['/bbs/', 'get'],
+  userPublicRequest: ['/bbs/', 'get'],
+  kvBbsUserPublicTop60Request: ['/bbs/', 'get'],
+  kvBBsCorpusList: ['/bbs/', 'get'],
+  lotteryForumListRequest: ['/bbs/', 'get'],
+  lotteryBettingListRequest: ['/bbs/', 'get'],
+  guessDetailRequest: ['/bbs', 'get'],
+  domainListRequest: ['/wm/website/domainList/', 'get'],
+  domainDetailRequest: ['/wm/domain/', 'get'],
+  requestAvatarList: ['/user/pre-avatar-list', 'get'],
+  telegramUrlListRequest: ['/chat/telegramUrlList', 'get'],
+} as const satisfies Record<string, Call>;
+
+const drawResults = {
+  currentInfoRequest: ['', 'get'],
+  liveLotteryIssueOpenRequest: ['/gr/', 'get'],
+} as const satisfies Record<string, Call>;
+
+const chat = {
+  getAnonymousTokenRequest: ['/anonymous/token', 'get'],
+  vchatRoomListRequest: ['/voice/room/list', 'post'],
+  vchatUserRoomsRequest: ['/voice/room/userRooms', 'post'],
+  getRandomRoomNameRequest: ['/voice/room/randomRoomName', 'get'],
+  voiceRoomCreateRequest: ['/voice/room/create', 'post'],
+  joinChatRoomRequest: ['/voice/room/join', 'post'],
+  queryInfoChatRoomRequest: ['/voice/room/query/info', 'get'],
+  leaveChatRoomRequest: ['/voice/room/leave', 'get'],
+  closeChatRoomRequest: ['/voice/room/close', 'get'],
+  roomAddHeatRequest: ['/voice/room/add/heat', 'get'],
+  roomApplySpeakRequest: ['/voice/room/apply/speak', 'get'],
+  roomDownSpeakRequest: ['/voice/room/down/speak', 'get'],
+  roomOpenSpeakRequest: ['/voice/room/open/speak', 'get'],
+  roomCloseSpeakRequest: ['/voice/room/close/speak', 'get'],
+  roomKickRequest: ['/voice/room/kick', 'post'],
+  roomUpdateRequest: ['/voice/room/update', 'post'],
+  voiceRoomOnlineUserRequest: ['/voice/room/online/user', 'get'],
+  voiceRoomChangeGlobalMuteRequest: ['/voice/room/globalMute', 'post'],
+  historyMessagesRequest: ['/voice/room/history/messages', 'post'],
+  checkRoomExistRequest: ['/admin/room/exist', 'get'],
+  adminWhitelistRequest: ['/admin/whitelist/list', 'post'],
+} as const satisfies Record<string, Call>;
+
+const uploads = { uploadSingle: ['/upload/single', 'post'] } as const satisfies Record<string, Call>;
+
+/**
+ * Calls that must not happen twice: when their answer is lost, the service may have acted all the same. They are known by
+ * their path, since many callers send by address.
+ */
+const once = new Set<string>(
+  (
+    [
+      'likeToggleRequest',
+      'favoriteToggleRequest',
+      'createPostRequest',
+      'createPostWithPredictionRequest',
+      'replyPostRequest',
+      'replyTKPostRequest',
+      'addVoteRequest',
+      'createPredictRequest',
+      'createPredictForGallery',
+      'createPreferredChoicePredict',
+      'expertApplyRequest',
+      'buyPurchasesRequest',
+      'requestRewardDo',
+      'sendUserExchangeStar',
+      'withdrawalPlatDo',
+      'withdrawalPlatBind',
+      'register',
+      'resetPwd',
+      'updatePwd',
+      'mobileLoginVerify',
+      'changeMobileVerify',
+      'bindPromoter',
+      'checkinpageCheckin',
+    ] as const
+  ).map(name => business[name][0]),
+);
+
+export const sentOnce = (url: string) => once.has(url.match(/\/biz\/[^?#]*/)?.[0] ?? '');
+
+const groups: [calls: Record<string, Call>, urlOf: (path: string) => string][] = [
+  [business, path => getCurrentBaseUrl() + path],
+  [siteContent, path => buildApiUrl(KV_URL, path)],
+  [content, path => KV_URL + path],
+  [drawResults, path => BASE_LOTTERY_KV_URL + path],
+  [chat, path => BASE_URL_VCHAT + path],
+  [uploads, path => BASE_UPLOAD_URL + path],
+];
+
+export type ApiKey =
+  | keyof typeof business
+  | keyof typeof siteContent
+  | keyof typeof content
+  | keyof typeof drawResults
+  | keyof typeof chat
+  | keyof typeof uploads;
+
+export type ApiEntry = { name: ApiKey; url: string; method: Method };
+
+/** The table: reading a name gives its entry as it is at that moment. */
+export const apiConfig = Object.defineProperties(
+  {},
+  Object.fromEntries(
+    groups.flatMap(([calls, urlOf]) =>
+      Object.entries(calls).map(([name, [path, method]]) => [
+        name,
+        { enumerable: true, get: () => ({ name, url: urlOf(path), method }) },
+      ]),
+    ),
+  ),
+) as Readonly<Record<ApiKey, ApiEntry>>;
+
+/** A copy of the whole table as it is now. */
+export const generateApiConfig = (): Record<ApiKey, ApiEntry> => ({ ...apiConfig });
+
+/** An entry's address with more path behind it, each part encoded; a part may hold several steps of the path. */
+export function entryUrl(name: ApiKey, ...parts: (string | number)[]) {
+  const steps = parts.flatMap(part => String(part).split('/')).map(encodeURIComponent);
+  return [apiConfig[name].url.replace(/\/$/, ''), ...steps].join('/');
+}

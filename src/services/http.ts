@@ -1,0 +1,58 @@
+/**
+ * Why a request failed. It holds nothing of the request: its headers and body carry tokens, and errors end up in logs.
+ * Code "status" means that an answer came, with an error status; the other two that none came.
+ */
+export class RequestError extends Error {
+  constructor(
+    message: string,
+    readonly code: 'network' | 'timeout' | 'status',
+    readonly status?: number,
+  ) {
+    super(message);
+    this.name = 'RequestError';
+  }
+}
+
+export type HttpOptions = {
+  method?: 'GET' | 'POST';
+  headers?: Record<string, string>;
+  body?: unknown;
+  /** Milliseconds until the request is given up. */
+  timeout?: number;
+  /** Which statuses count as an answer. */
+  accepts?: (status: number) => boolean;
+};
+
+const isSuccess = (status: number) => status >= 200 && status < 300;
+
+/** One plain request. The result is the body, parsed when it is JSON. */
+export async function http(url: string, options: HttpOptions = {}): Promise<unknown> {
+  const { method = 'GET', headers, body, timeout = 30000, accepts = isSuccess } = options;
+  const controller = new AbortController();
+  const timer = setTimeout(() => controller.abort(), timeout);
+  try {
+    const response = await fetch(url, {
+      method,
+      headers,
+      body: body === undefined ? undefined : JSON.stringify(body),
+      signal: controller.signal,
+    });
+    if (!accepts(response.status)) throw new RequestError(`Status ${response.status}`, 'status', response.status);
+    return parsed(await response.text());
+  } catch (error) {
+    if (error instanceof RequestError) throw error;
+    throw controller.signal.aborted
+      ? new RequestError('Request timed out', 'timeout')
+      : new RequestError('Network error', 'network');
+  } finally {
+    clearTimeout(timer);
+  }
+}
+
+function parsed(text: string): unknown {
+  try {
+    return JSON.parse(text);
+  } catch {
+    return text;
+  }
+}

@@ -1,0 +1,57 @@
+import { userAgentHeader } from '@/platform/device';
+import { riskModule } from '@/platform/riskControl';
+
+import { http } from './http';
+import { BASE_URL_IPINFO } from './settings';
+import { load, save } from './storage';
+
+const JSON_HEADERS = { 'Content-Type': 'application/json', Accept: 'application/json' };
+
+/** Where the user's requests come from, in the form that writes carry as `ipInfo`; the last known, or "", if need be. */
+export async function fetchIpData(): Promise<string> {
+  const information = await askIpService();
+  if (!information || typeof information !== 'object' || Object.keys(information).length === 0) {
+    return (await load('ipInfo')) ?? '';
+  }
+  const text = JSON.stringify(information);
+  const sentForm = inBase64(text);
+  await Promise.all([save('ipInfoDict', text), save('ipInfo', sentForm)]);
+  return sentForm;
+}
+
+async function askIpService() {
+  try {
+    const headers = { ...JSON_HEADERS, ...(await userAgentHeader()) };
+    // An error record below 500 counts as an answer too.
+    return await http(`${BASE_URL_IPINFO}/`, {
+      headers,
+      timeout: 15000,
+      accepts: status => status >= 200 && status < 500,
+    });
+  } catch {
+    return http(BASE_URL_IPINFO, { headers: JSON_HEADERS }).catch(error => console.warn('❌ Fetch 也失败了:', error));
+  }
+}
+
+function inBase64(text: string) {
+  try {
+    return btoa(text);
+  } catch (error) {
+    // Characters beyond one byte, such as a Chinese place name.
+    console.error('Base64 编码失败:', error);
+    return text;
+  }
+}
+
+/** A new token of the risk-control SDK, or "". */
+export async function getFreshRiskToken(): Promise<string> {
+  try {
+    return (await riskModule?.getToken()) || '';
+  } catch (error) {
+    console.warn('易盾 getToken 失敗:', error);
+    return '';
+  }
+}
+
+/** The SDK's first token takes long: ask for it before anybody waits. */
+export const warmUpRiskToken = () => void getFreshRiskToken();

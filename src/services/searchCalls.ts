@@ -1,0 +1,70 @@
+/** Searches that screens make by themselves. Each gives null when its request fails. */
+import type { PagedList, YesNoFlag } from '@/lib/records';
+
+import { get, type Params, request } from './client';
+
+const orNull = <T>(answer: Promise<T>) => answer.catch((): null => null);
+const dataOf = <T>(answer: Promise<{ data?: T }>) => orNull(answer.then(reply => reply.data));
+
+export const searchAll = (
+  page: number,
+  size: number,
+  text: string,
+  isColorful?: YesNoFlag,
+  year?: number,
+  sortName?: string,
+  sortOrder?: string,
+) =>
+  orNull(
+    request('searchAll', {
+      page,
+      size,
+      text,
+      isColorful,
+      year,
+      sortName: sortName || undefined,
+      sortOrder: sortOrder || undefined,
+    }),
+  );
+
+export const searchForumPost = (params: Params) => orNull(request<PagedList<unknown>>('searchForumPost', params));
+export const searchIssueQuery = (params: Params) => dataOf(request<PagedList<unknown>>('searchIssueQuery', params));
+
+type UserQuery = {
+  page: number;
+  size: number;
+  sortName?: string;
+  sortOrder?: string;
+  nickname?: string;
+  keyword?: string;
+  userType?: string;
+};
+
+export const searchUsers = ({
+  page,
+  size,
+  sortName,
+  sortOrder = 'DESC',
+  nickname,
+  keyword,
+  userType = 'L',
+}: UserQuery) =>
+  orNull(
+    request<PagedList<unknown>>('searchUserQuery', {
+      page,
+      size,
+      sortName,
+      sortOrder,
+      nickname: nickname || keyword || '',
+      userType,
+    }),
+  );
+
+export const getCorpusForumList = (gameType: number, year?: number, forumName?: string) =>
+  dataOf(request<unknown>('corpusForumList', { gameType, year, forumName: forumName?.trim() ? forumName : undefined }));
+
+export const requestKvTkCurrentData = (url: string) =>
+  get(url).then(
+    reply => reply.data,
+    () => undefined,
+  );

@@ -1,0 +1,328 @@
+import { makeAutoObservable, runInAction } from 'mobx';
+
+import { LOTTERY_OPEN_TIME } from '@/lib/constants';
+import { newest } from '@/lib/newest';
+import type {
+  CurrentDrawInfo,
+  DrawCalendar,
+  DrawRecord,
+  GameTypeRecord,
+  LotteryTypeCode,
+  RequestCallback,
+} from '@/lib/records';
+import { getBeijingTime } from '@/lib/times';
+import { entryUrl } from '@/services/apiTable';
+import { get } from '@/services/client';
+import { BASE_LOTTERY_KV_URL, KV_URL } from '@/services/settings';
+
+import { SingletonStore } from './SingletonStore';
+
+const POLL_INTERVAL = 2000;
+/** The lotteries whose draw can be watched live. */
+const WATCHED_LIVE = ['a6', 'hk6'];
+
+/** Whether a lottery's draw runs now, by the Beijing clock; nothing for a lottery without a known time. */
+function isInDrawWindow(code: LotteryTypeCode) {
+  const window = LOTTERY_OPEN_TIME.find(({ lotteryTypes }) => lotteryTypes.includes(code));
+  if (!window) return undefined;
+  const beijing = getBeijingTime();
+  const now = [beijing.getHours(), beijing.getMinutes()].map(part => String(part).padStart(2, '0')).join(':');
+  return window.openTimeStart <= now && now <= window.openTimeEnd;
+}
+
+/** The lotteries of the site, the chosen one, and its draws; the latest draw stays live while it is being made. */
+class Lotteries {
+  lotteryCreateData: GameTypeRecord[] | null = null;
+  choseGameType: GameTypeRecord | null = null;
+  choseLotteryType: LotteryTypeCode | null = null;
+  /** The latest draw. It belongs to the lottery that it was asked for: read it with `drawOf`. */
+  choseLotteryData: DrawRecord | null = null;
+  /** The chosen lottery's draw runs now and can be watched. */
+  isLotteryDrawing = false;
+  /** The chosen lottery is inside its draw window now. */
+  isLotteryDrawingDetail = false;
+  /** One year of draws: read it with `historyOf`. */
+  lotteryHistory: DrawRecord[] | null = null;
+  choseHistoryYear = '';
+  historyColorBallSortType = '默認';
+  openHistorySearch = false;
+  lotteryOpenTime: DrawCalendar | null = null;
+  chatRoomChoseLotteryType: LotteryTypeCode | null = null;
+  saveWebSocketData: DrawRecord | null = null;
+
+  private drawCode: LotteryTypeCode | null = null;
+  private historyCode: LotteryTypeCode | null = null;
+  private awaitedHistoryCode: LotteryTypeCode | null = null;
+  private calendarCode: LotteryTypeCode | null = null;
+  private flagsCode: LotteryTypeCode | null = null;
+  private choices = 0;
+  private timer?: ReturnType<typeof setInterval>;
+  private isFetching = false;
+  private newestDraw = newest();
+  private newestHistory = newest();
+  private newestCalendar = newest();
+  private newestList = newest();
+
+  constructor() {
+    makeAutoObservable<Lotteries, 'choices' | 'timer' | 'isFetching'>(
+      this,
+      { choices: false, timer: false, isFetching: false },
+      { autoBind: true, deep: false },
+    );
+  }
+
+  get currentLotteryData() {
+    return this.choseLotteryData;
+  }
+
+  /** The latest draw of a lottery, if it is the one that the store holds. */
+  drawOf(code?: LotteryTypeCode | null) {
+    return code && code === this.drawCode ? this.choseLotteryData : null;
+  }
+
+  historyOf(code?: LotteryTypeCode | null) {
+    return code && code === this.historyCode ? this.lotteryHistory : null;
+  }
+
+  /** Whether a year of this lottery is on its way. */
+  isLoadingHistory(code: LotteryTypeCode) {
+    return code === this.awaitedHistoryCode;
+  }
+
+  calendarOf(code?: LotteryTypeCode | null) {
+    return code && code === this.calendarCode ? this.lotteryOpenTime : null;
+  }
+
+  /** Whether a lottery's draw can be watched right now. */
+  isDrawingNow(code?: LotteryTypeCode | null) {
+    return !!code && code === this.flagsCode && this.isLotteryDrawing;
+  }
+
+  setChoseLotteryData(record: DrawRecord | null, code = this.choseLotteryType) {
+    this.choseLotteryData = record;
+    this.drawCode = code;
+  }
+
+  /** Chooses a lottery and follows its draw. */
+  setChoseLotteryType(code: LotteryTypeCode | null) {
+    this.choices++;
+    this.choseLotteryType = code;
+    this.updateDrawFlags();
+    if (code) this.startApiInterval();
+    else this.dispose();
+  }
+
+  /** Moves the choice only; the running poll follows it from its next tick on. */
+  setChoseGameType(record: GameTypeRecord | null) {
+    this.choices++;
+    this.choseGameType = record;
+    if (record?.gameTypeCode) this.choseLotteryType = record.gameTypeCode;
+  }
+
+  setLotteryHistory(list: DrawRecord[] | null, code = this.choseLotteryType) {
+    this.lotteryHistory = list;
+    this.historyCode = code;
+  }
+
+  setChoseHistoryYear(year: string) {
+    this.choseHistoryYear = year;
+  }
+
+  setOpenHistorySearch(open: boolean) {
+    this.openHistorySearch = open;
+  }
+
+  setHistoryColorBallSortType(text: string) {
+    this.historyColorBallSortType = text;
+  }
+
+  setLotteryOpenTime(calendar: DrawCalendar | null, code = this.choseLotteryType) {
+    this.lotteryOpenTime = calendar;
+    this.calendarCode = code;
+  }
+
+  setSaveWebSocketData(record: DrawRecord | null) {
+    this.saveWebSocketData = record;
+  }
+
+  setChatRoomChoseLotteryType(code: LotteryTypeCode | null) {
+    this.chatRoomChoseLotteryType = code;
+  }
+
+  setLotteryCreateData(list: GameTypeRecord[]) {
+    this.lotteryCreateData = list;
+  }
+
+  setIsLotteryDrawing(flag: boolean) {
+    this.isLotteryDrawing = flag;
+  }
+
+  setIsLotteryDrawingDetail(flag: boolean) {
+    this.isLotteryDrawingDetail = flag;
+  }
+
+  findLotteryCreateData<K extends keyof GameTypeRecord>(key: K, value: GameTypeRecord[K] | null | undefined) {
+    return this.lotteryCreateData?.find(record => record[key] === value);
+  }
+
+  /** The same, where ids arrive as numbers or as texts. */
+  findGameByType(key: keyof GameTypeRecord, value: string | number | null | undefined) {
+    return this.lotteryCreateData?.find(record => String(record[key]) === String(value));
+  }
+
+  /** (Re)starts the poll that follows a draw while it is being made. */
+  startApiInterval() {
+    this.dispose();
+    this.timer = setInterval(() => void this.followDraw(), POLL_INTERVAL);
+  }
+
+  dispose() {
+    clearInterval(this.timer);
+    this.timer = undefined;
+  }
+
+  async requestLotteryCurrentInfo(code: LotteryTypeCode) {
+    const isNewest = this.newestDraw();
+    await this.read<DrawRecord>(
+      'requestLotteryCurrentInfo',
+      `${BASE_LOTTERY_KV_URL}/gr/${code}/issue/currentInfo`,
+      data => {
+        if (!isNewest()) return;
+        this.setChoseLotteryData({ ...data, openCode: (data.openCode ?? []).map(withValidity) }, code);
+        this.chatRoomChoseLotteryType = code;
+      },
+    );
+  }
+
+  async requestLotteryHistory(code: LotteryTypeCode, year: number | string) {
+    const isNewest = this.newestHistory();
+    this.awaitedHistoryCode = code;
+    await this.read<DrawRecord[]>('requestLotteryHistory', `${KV_URL}/gr/${code}/history/${year}`, data => {
+      if (!isNewest()) return;
+      this.choseHistoryYear = String(year);
+      this.setLotteryHistory(data, code);
+    });
+    if (isNewest()) runInAction(() => (this.awaitedHistoryCode = null));
+  }
+
+  async requestLotteryOpenTime(code: LotteryTypeCode) {
+    const isNewest = this.newestCalendar();
+    await this.read<DrawCalendar>('requestLotteryOpenTime', entryUrl('kvTkLotteryOpenTime', code, 'openTime'), data => {
+      if (isNewest()) this.setLotteryOpenTime(data, code);
+    });
+  }
+
+  async requestLotteryWithDate(
+    code: LotteryTypeCode,
+    year: number | string,
+    issue: number | string,
+    done?: RequestCallback<Partial<DrawRecord>>,
+  ) {
+    const url = entryUrl('kvTkBaseRequestApi', 'gr', code, 'issue', year, issue);
+    try {
+      const reply = await get<DrawRecord>(url);
+      if (reply.success) done?.(true, reply.data ?? {});
+      else done?.(false, {});
+    } catch (error) {
+      console.error('❌ requestLotteryWithDate error:', error);
+      done?.(false, {});
+    }
+  }
+
+  /** Loads the site's lotteries and chooses the first, unless the user has chosen since. */
+  async requestGameTypeList(manageSiteId: string) {
+    const isNewest = this.newestList();
+    const choices = this.choices;
+    const url = entryUrl('requestGameTypeListWithManageSiteId', manageSiteId);
+    await this.read<GameTypeRecord[]>('requestGameTypeList', url, data => {
+      if (!isNewest() || !Array.isArray(data)) return;
+      this.lotteryCreateData = data;
+      const kept = choices !== this.choices && this.findLotteryCreateData('gameTypeCode', this.choseLotteryType ?? '');
+      const chosen = kept || data[0];
+      this.setChoseGameType(chosen ?? null);
+      if (chosen) this.setChoseLotteryType(chosen.gameTypeCode);
+    });
+  }
+
+  /** The issue that is open for a lottery. */
+  async requestCurrentPeriodResult(code: LotteryTypeCode, done?: RequestCallback<CurrentDrawInfo>) {
+    if (!code) {
+      console.error('Error: gameType is required for requestCurrentPeriodResult');
+      done?.(false, {});
+      return undefined;
+    }
+    let info: CurrentDrawInfo | undefined;
+    const url = entryUrl('kvTkBaseRequestApi', 'gr', code, 'current');
+    await this.read<CurrentDrawInfo>('requestCurrentPeriodResult', url, data => {
+      info = data;
+    });
+    if (info) done?.(true, info);
+    else done?.(false, {});
+    return info;
+  }
+
+  /** A room's switch to another lottery. It changes the choice of the whole app. */
+  chatRoomReflashApis(code: LotteryTypeCode, manageSiteId: string) {
+    this.chatRoomChoseLotteryType = code;
+    if (!manageSiteId) return;
+    SingletonStore.setKvTkAllList([]);
+    void SingletonStore.requestKvTkData(manageSiteId, code);
+    void SingletonStore.requestKvTkSerialList(manageSiteId, code);
+    void SingletonStore.requestKvTkIssueList(code);
+    this.setChoseGameType(this.findLotteryCreateData('gameTypeCode', code) ?? this.lotteryCreateData?.[0] ?? null);
+  }
+
+  /** Sets both flags for the chosen lottery and gives whether its draw runs. */
+  private updateDrawFlags() {
+    const code = this.choseLotteryType;
+    const drawing = !!code && isInDrawWindow(code) === true;
+    this.flagsCode = code;
+    this.isLotteryDrawing = drawing && WATCHED_LIVE.includes(code);
+    this.isLotteryDrawingDetail = drawing;
+    return drawing;
+  }
+
+  private async followDraw() {
+    const code = this.choseLotteryType;
+    if (this.isFetching || !code || !this.updateDrawFlags()) return;
+    this.isFetching = true;
+    try {
+      const { data } = await get<DrawRecord>(entryUrl('liveLotteryIssueOpenRequest', code, 'issue/open'));
+      const held = this.drawOf(code);
+      if (held && data?.openCode) runInAction(() => (this.choseLotteryData = merged(held, data)));
+    } catch {
+      // The next tick asks again.
+    } finally {
+      this.isFetching = false;
+    }
+  }
+
+  private async read<T>(operation: string, url: string, take: (data: T) => void) {
+    try {
+      const { success, data } = await get<T>(url);
+      if (success && data) runInAction(() => take(data));
+    } catch (error) {
+      console.error(`❌ ${operation} error:`, error);
+    }
+  }
+}
+
+function withValidity(ball: DrawRecord['openCode'][number]) {
+  const isValid = Number(ball.value) > 0;
+  return isValid ? { ...ball, isValid } : { ...ball, isValid, value: '--', color: 'black' as const };
+}
+
+/** The live result over the held draw; what it leaves empty stays. */
+function merged(held: DrawRecord, live: DrawRecord): DrawRecord {
+  return {
+    ...held,
+    openCode: [...live.openCode],
+    year: live.year || held.year,
+    issue: live.issue || held.issue,
+    openTime: live.openTime || held.openTime,
+    nextTime: live.nextTime || held.nextTime,
+    nextIssue: live.nextIssue || held.nextIssue,
+  };
+}
+
+export const LotteryStore = new Lotteries();

@@ -1,0 +1,307 @@
+import { makeAutoObservable, runInAction } from 'mobx';
+
+import { emitEvent } from '@/lib/events';
+import type {
+  AnonymousToken,
+  ApiReply,
+  Failure,
+  LikeTargetFlag,
+  LoginResult,
+  RequestCallback,
+  UserInfo,
+} from '@/lib/records';
+import { isEmptyStr } from '@/lib/times';
+import * as account from '@/services/accountCalls';
+import type { CodeToken } from '@/services/accountCalls';
+import { connectSession, endsSession, request } from '@/services/client';
+import { fetchIpData } from '@/services/identity';
+import { clearUseInfo, load, save } from '@/services/storage';
+import { Loading } from '@/ui/Loading';
+import { VelToast } from '@/ui/Toast';
+
+import { attempt, type Outcome } from './attempt';
+
+type AccountCallback<T = object> = RequestCallback<T & Failure>;
+
+/** Who is using the app, and the small writes that every content screen shares. */
+class Session {
+  isLogin = false;
+  userId = '';
+  userInfo: UserInfo = {};
+  /** How the chat services know a guest. */
+  anonymousToken = '';
+  anonymousUserId = '';
+  lastUsedPhone = '';
+  lastUsedCountryCode = '86';
+  /** Counts sign-ins and sign-outs: an own record that was asked for before one of them says nothing about now. */
+  private changes = 0;
+
+  constructor() {
+    makeAutoObservable<Session, 'changes'>(this, { changes: false }, { autoBind: true });
+    connectSession({ isLogin: () => this.isLogin, anonymousToken: () => this.anonymousToken, end: this.logOut });
+    void this.loadLastUsedPhoneData();
+  }
+
+  /** The services name the stars in three ways. */
+  get stars() {
+    const { starBalance, stars, star } = this.userInfo;
+    return starBalance ?? stars ?? star ?? 0;
+  }
+
+  setUserId(id = '') {
+    this.userId = id;
+  }
+
+  setUserInfo(record?: UserInfo | null) {
+    this.userInfo = record ?? {};
+  }
+
+  logIn() {
+    this.changes++;
+    this.isLogin = true;
+  }
+
+  logOut() {
+    this.changes++;
+    this.isLogin = false;
+    this.userId = '';
+    this.userInfo = {};
+    clearUseInfo();
+  }
+
+  setAnonymousToken(token: string) {
+    this.anonymousToken = token;
+  }
+
+  setAnonymousUserId(id: string) {
+    this.anonymousUserId = id;
+  }
+
+  async saveLastUsedPhone(phone: string, countryCode: string) {
+    this.lastUsedPhone = phone;
+    this.lastUsedCountryCode = countryCode;
+    await save('lastUsedPhone', phone);
+    await save('lastUsedCountryCode', countryCode);
+  }
+
+  async loadLastUsedPhoneData() {
+    const [phone, countryCode] = [await load('lastUsedPhone'), await load('lastUsedCountryCode')];
+    runInAction(() => {
+      this.lastUsedPhone = phone ?? this.lastUsedPhone;
+      this.lastUsedCountryCode = countryCode ?? this.lastUsedCountryCode;
+    });
+  }
+
+  getLastUsedPhone() {
+    return { phone: this.lastUsedPhone, countryCode: this.lastUsedCountryCode };
+  }
+
+  mobileLoginVerify(token: string, authCode: string, done?: AccountCallback) {
+    return this.signIn(
+      withIp(ipInfo => account.mobileLoginVerify(token, authCode, ipInfo)),
+      done,
+    );
+  }
+
+  mobileLoginPassword(countryCode: string, mobile: string, password: string, done?: AccountCallback) {
+    return this.signIn(
+      withIp(ipInfo => account.mobileLoginPassword(countryCode, mobile, password, ipInfo)),
+      done,
+      () => void this.saveLastUsedPhone(mobile, countryCode),
+    );
+  }
+
+  /** Any answer signs the user out; only a request without one leaves the session as it is. */
+  async logoutAction(done?: (ok: boolean) => void) {
+    const outcome = await attempt(() => request('loginoutAction'));
+    const answered = outcome.ok || outcome.answered;
+    if (answered) this.logOut();
+    done?.(answered);
+  }
+
+  resetPasswordSendCode(countryCode: string, mobile: string, done?: AccountCallback<CodeToken>) {
+    return this.accountStep(
+      withIp(ipInfo => account.resetPwdSendCode(countryCode, mobile, ipInfo)),
+      done,
+    );
+  }
+
+  verifyResetCode(token: string, authCode: string, done?: AccountCallback<CodeToken>) {
+    return this.accountStep(
+      withIp(ipInfo => account.resetPwdVerify(token, authCode, ipInfo)),
+      done,
+    );
+  }
+
+  resetPassword(token: string, password: string, done?: AccountCallback) {
+    return this.accountStep(
+      withIp(ipInfo => account.resetPwd(token, password, ipInfo)),
+      done,
+    );
+  }
+
+  registerSendCode(countryCode: string, mobile: string, done?: AccountCallback<CodeToken>) {
+    return this.accountStep(
+      withIp(ipInfo => account.registerSendCode(countryCode, mobile, ipInfo)),
+      done,
+    );
+  }
+
+  async register(
+    token: string,
+    authCode: string,
+    password: string,
+    nickname: string,
+    regPromotionCode: string,
+    done?: AccountCallback<LoginResult>,
+  ) {
+    await this.accountStep(
+      withIp(ipInfo => account.registerAccount(token, authCode, password, nickname, regPromotionCode, ipInfo)),
+      done,
+      result => this.begin(result),
+    );
+  }
+
+  async updatePassword(oldPassword: string, newPassword: string, done?: AccountCallback) {
+    await this.accountStep(() => account.updatePwd(this.userId, oldPassword, newPassword), done);
+  }
+
+  async likeToggleRequest(
+    targetRef: string,
+    targetId: string,
+    likeFlag: LikeTargetFlag,
+    likeType: 'l',
+    done: RequestCallback<object>,
+  ) {
+    const ipInfo = await fetchIpData();
+    const body = { targetRef, targetId, likeFlag, likeType, ipInfo };
+    const outcome = await attempt(() => request<object>('likeToggleRequest', body));
+    if (outcome.ok) return done(true, outcome.data ?? {});
+    done(false, {});
+    showRefusal(outcome);
+  }
+
+  async favoriteToggleRequest(
+    targetRef: string,
+    targetId: string,
+    favoriteFlag: LikeTargetFlag,
+    done: (ok: boolean) => void,
+  ) {
+    const ipInfo = await fetchIpData();
+    const body = { targetRef, targetId, favoriteFlag, ipInfo };
+    done((await attempt(() => request('favoriteToggleRequest', body))).ok);
+  }
+
+  /** Follows a user. */
+  async userRelationshipAction(toUserId: string, done: (ok: boolean) => void) {
+    const ipInfo = await fetchIpData();
+    const outcome = await attempt(() => request('userRelationshipRequest', { toUserId, ipInfo }));
+    if (!outcome.ok) showRefusal(outcome);
+    done(outcome.ok);
+  }
+
+  /** Stops following a user. */
+  async delUserRelationshipAction(toUserId: string, done: (ok: boolean) => void) {
+    const ipInfo = await fetchIpData();
+    done((await attempt(() => request('delUserRelationshipRequest', { toUserId, ipInfo }))).ok);
+  }
+
+  async addViewhistoryActions(viewType: 'p' | 'tk', targetRef: string, targetId: string) {
+    const ipInfo = await fetchIpData();
+    await attempt(() => request('addViewhistoryRequest', { targetRef, targetId, viewType, ipInfo }));
+  }
+
+  /** The own record; it also restores the session after a start. */
+  async requestInfo(done?: RequestCallback<UserInfo>) {
+    const changes = this.changes;
+    const outcome = await attempt(() => request<UserInfo>('useinfoAction'));
+    const current = changes === this.changes;
+    if (outcome.ok && outcome.data && current) {
+      const record = outcome.data;
+      runInAction(() => {
+        this.userInfo = record;
+        this.userId = record.userId ?? '';
+        this.isLogin = true;
+      });
+      done?.(true, record);
+      return;
+    }
+    // A guest would go on sending a token that no longer holds.
+    if (!outcome.ok && current && !this.isLogin && endsSession(outcome.failure as ApiReply)) clearUseInfo();
+    done?.(false, {});
+  }
+
+  async getAnonymousTokenAction(done?: (ok: boolean) => void) {
+    const outcome = await attempt(() => request<AnonymousToken>('getAnonymousTokenRequest'));
+    const guest = outcome.ok ? outcome.data : undefined;
+    if (guest) {
+      this.setAnonymousToken(guest.token);
+      this.setAnonymousUserId(guest.userId);
+    }
+    done?.(!!guest);
+  }
+
+  /** Asks whether Discover has something newer than the last visit; the answer goes out as an event. */
+  async hasNewFindRequest(gameType: number) {
+    const lastVisit = await load('hasNewFindTime');
+    const body = isEmptyStr(lastVisit) ? { gameType } : { startTime: lastVisit, gameType };
+    const outcome = await attempt(() => request<boolean>('hasNewFindRequest', body));
+    if (outcome.ok) emitEvent('hasNewFindRequest', { hasNewFind: outcome.data });
+    else if (outcome.answered) emitEvent('hasNewFindRequest', { hasNewFind: false });
+  }
+
+  private async signIn(send: () => Promise<ApiReply<LoginResult>>, done?: AccountCallback, onSuccess?: () => void) {
+    Loading.show();
+    const outcome = await attempt(send);
+    if (outcome.ok) {
+      if (await this.begin(outcome.data)) {
+        onSuccess?.();
+        done?.(true, {});
+      }
+    } else {
+      if (outcome.answered) this.logOut();
+      done?.(false, outcome.failure);
+    }
+    Loading.hide();
+  }
+
+  private async accountStep<T extends object>(
+    send: () => Promise<ApiReply<T>>,
+    done?: AccountCallback<T>,
+    onSuccess?: (data?: T) => Promise<unknown>,
+  ) {
+    Loading.show();
+    const outcome = await attempt(send);
+    if (outcome.ok) {
+      await onSuccess?.(outcome.data);
+      done?.(true, outcome.data ?? ({} as T));
+    } else {
+      done?.(false, outcome.failure as T & Failure);
+    }
+    Loading.hide();
+  }
+
+  /** The tokens are kept before the session begins, or its first requests would go out as a guest's. */
+  private async begin(result?: LoginResult) {
+    if (!result?.accessToken) return false;
+    await save('accessToken', result.accessToken);
+    await save('refreshToken', result.refreshToken ?? '');
+    runInAction(() => {
+      this.setUserId(result.userId);
+      this.setUserInfo(result.userInfo);
+      this.logIn();
+    });
+    return true;
+  }
+}
+
+const withIp =
+  <T>(send: (ipInfo: string) => Promise<T>) =>
+  async () =>
+    send(await fetchIpData());
+
+function showRefusal(outcome: Outcome<unknown> & { ok: false }) {
+  if (outcome.answered && outcome.failure.errMessage) VelToast.toast(outcome.failure.errMessage);
+}
+
+export const UserStore = new Session();

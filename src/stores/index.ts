@@ -1,0 +1,8 @@
+export { DomainSimpleStore } from '@/services/DomainSimpleStore';
+
+export { AnnStore } from './AnnStore';
+export { DetailStore } from './DetailStore';
+export { LotteryStore } from './LotteryStore';
+export { SingletonStore } from './SingletonStore';
+export { UserStore } from './UserStore';
+export { XunBaoStore } from './XunBaoStore';

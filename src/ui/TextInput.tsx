@@ -1,0 +1,14 @@
+import type { Ref } from 'react';
+import { Platform, StyleSheet, TextInput as PlatformTextInput, type TextInputProps } from 'react-native';
+
+type Props = TextInputProps & { ref?: Ref<PlatformTextInput> };
+
+/** Inputs keep their designed size, whatever font size the system is set to. */
+export const TextInput = ({ style, ...props }: Props) => (
+  <PlatformTextInput allowFontScaling={false} placeholderTextColor="#9D9DA3" {...props} style={[styles.input, style]} />
+);
+
+const styles = StyleSheet.create({
+  // Android adds space of its own; a browser frames the field that has the focus.
+  input: Platform.select({ web: { outlineWidth: 0, minWidth: 0 }, default: { paddingVertical: 0 } }),
+});

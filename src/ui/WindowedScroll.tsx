@@ -1,0 +1,67 @@
+import { createContext, type ReactNode, type Ref, useContext, useEffect, useState } from 'react';
+import { ScrollView, type ScrollViewProps, View } from 'react-native';
+
+type Listener = () => void;
+
+/** What a long page shows now, in points. Whoever follows it hears every step of the scrolling, so it holds no state. */
+export class ScrollWindow {
+  /** How far the page has moved. */
+  offset = 0;
+  /** The height of what shows. */
+  height = 0;
+  /** The height of the part above the list. */
+  listTop = 0;
+  private listeners = new Set<Listener>();
+
+  subscribe(listener: Listener) {
+    this.listeners.add(listener);
+    return () => void this.listeners.delete(listener);
+  }
+
+  change(values: Partial<Pick<ScrollWindow, 'offset' | 'height' | 'listTop'>>) {
+    Object.assign(this, values);
+    for (const listener of this.listeners) listener();
+  }
+}
+
+const WindowContext = createContext<ScrollWindow | null>(null);
+
+/** The page that a list stands in; nothing when it stands in a plain scroll view. */
+export const useScrollWindow = () => useContext(WindowContext);
+
+type Props = Omit<ScrollViewProps, 'onScroll'> & {
+  /** All that stands above the list. It is not drawn anew while the page scrolls. */
+  header?: ReactNode;
+  /** Less than one more window is left below. */
+  onEndNear?: () => void;
+  scrollWindow?: ScrollWindow;
+  ref?: Ref<ScrollView>;
+};
+
+/**
+ * A page that scrolls as one, with a long list in it: the list, which begins right under the header, mounts only what is
+ * near the window.
+ */
+export function WindowedScroll({ header, onEndNear, scrollWindow, children, ref, ...props }: Props) {
+  const [own] = useState(() => new ScrollWindow());
+  const window = scrollWindow ?? own;
+
+  return (
+    <ScrollView
+      ref={ref}
+      showsVerticalScrollIndicator={false}
+      {...props}
+      scrollEventThrottle={16}
+      onLayout={({ nativeEvent }) => window.change({ height: nativeEvent.layout.height })}
+      onScroll={({ nativeEvent: { contentOffset, contentSize, layoutMeasurement } }) => {
+        window.change({ offset: contentOffset.y });
+        if (contentOffset.y + 2 * layoutMeasurement.height >= contentSize.height) onEndNear?.();
+      }}
+    >
+      <WindowContext value={window}>
+        <View onLayout={({ nativeEvent }) => window.change({ listTop: nativeEvent.layout.height })}>{header}</View>
+        {children}
+      </WindowContext>
+    </ScrollView>
+  );
+}

@@ -1,0 +1,113 @@
+import Svg, { Circle, Path, Rect } from 'react-native-svg';
+
+type IconProps = { size: number; color?: string };
+
+/** Drawn in a box of 60, like the place that it has in headers. */
+export const BackArrow = ({ size, color = '#333333' }: IconProps) => (
+  <Svg width={size} height={size} viewBox="0 0 60 60" fill="none">
+    <Path d="M36 15 21 30l15 15" stroke={color} strokeWidth={4} strokeLinecap="round" strokeLinejoin="round" />
+  </Svg>
+);
+
+export const SearchIcon = ({ size, color = '#9D9DA3' }: IconProps) => (
+  <Svg width={size} height={size} viewBox="0 0 60 60" fill="none">
+    <Circle cx={27} cy={27} r={13} stroke={color} strokeWidth={4} />
+    <Path d="m37 37 9 9" stroke={color} strokeWidth={4} strokeLinecap="round" />
+  </Svg>
+);
+
+export const CloseIcon = ({ size, color = '#999999' }: IconProps) => (
+  <Svg width={size} height={size} viewBox="0 0 60 60" fill="none">
+    <Path d="m18 18 24 24M42 18 18 42" stroke={color} strokeWidth={4} strokeLinecap="round" />
+  </Svg>
+);
+
+export const HeadsetIcon = ({ size, color = '#333333' }: IconProps) => (
+  <Svg width={size} height={size} viewBox="0 0 60 60" fill="none">
+    <Path d="M14 34v-5a16 16 0 0 1 32 0v5" stroke={color} strokeWidth={4} strokeLinecap="round" />
+    <Path d="M46 42c0 5-5 8-12 8" stroke={color} strokeWidth={4} strokeLinecap="round" />
+    <Rect x={11} y={31} width={9} height={13} rx={4} fill={color} />
+    <Rect x={40} y={31} width={9} height={13} rx={4} fill={color} />
+  </Svg>
+);
+
+export const LinkIcon = ({ size, color = '#FFFFFF' }: IconProps) => (
+  <Svg width={size} height={size} viewBox="0 0 60 60" fill="none">
+    <Path
+      d="m26 20 5-5a11 11 0 0 1 15 15l-5 5M34 40l-5 5a11 11 0 0 1-15-15l5-5M24 36l12-12"
+      stroke={color}
+      strokeWidth={6}
+      strokeLinecap="round"
+    />
+  </Svg>
+);
+
+export const CalendarIcon = ({ size, color = '#333333' }: IconProps) => (
+  <Svg width={size} height={size} viewBox="0 0 60 60" fill="none">
+    <Rect x={12} y={15} width={36} height={33} rx={6} stroke={color} strokeWidth={4} />
+    <Path d="M12 26h36M22 10v9M38 10v9" stroke={color} strokeWidth={4} strokeLinecap="round" />
+  </Svg>
+);
+
+const TURNS = { down: 0, left: 90, up: 180, right: 270 };
+
+export const ChevronIcon = ({
+  size,
+  color = '#999999',
+  direction = 'right',
+}: IconProps & { direction?: keyof typeof TURNS }) => (
+  <Svg width={size} height={size} viewBox="0 0 60 60" fill="none">
+    <Path
+      d="m17 24 13 13 13-13"
+      stroke={color}
+      strokeWidth={5}
+      strokeLinecap="round"
+      strokeLinejoin="round"
+      transform={`rotate(${TURNS[direction]} 30 30)`}
+    />
+  </Svg>
+);
+
+/** An arrow down beside lines that get shorter, or up beside lines that get longer. */
+export const SortIcon = ({ size, color = '#34C759', isFalling }: IconProps & { isFalling: boolean }) => (
+  <Svg width={size} height={size} viewBox="0 0 60 60" fill="none">
+    <Path
+      d={`M17 12v36${isFalling ? 'm-9-9 9 9 9-9' : 'M8 21l9-9 9 9'}M34 16h${isFalling ? 20 : 8}M34 30h14M34 44h${isFalling ? 8 : 20}`}
+      stroke={color}
+      strokeWidth={5}
+      strokeLinecap="round"
+      strokeLinejoin="round"
+    />
+  </Svg>
+);
+
+export const CheckIcon = ({ size, color = '#34C759', isChecked }: IconProps & { isChecked: boolean }) => (
+  <Svg width={size} height={size} viewBox="0 0 60 60" fill="none">
+    <Circle
+      cx={30}
+      cy={30}
+      r={22}
+      stroke={isChecked ? color : '#BBBBBB'}
+      strokeWidth={4}
+      fill={isChecked ? color : 'none'}
+    />
+    {isChecked && (
+      <Path d="m20 31 7 7 14-15" stroke="#FFFFFF" strokeWidth={5} strokeLinecap="round" strokeLinejoin="round" />
+    )}
+  </Svg>
+);
+
+/** A round button with a pen over a sheet. */
+export const CreateIcon = ({ size, color = '#34C759' }: IconProps) => (
+  <Svg width={size} height={size} viewBox="0 0 92 92" fill="none">
+    <Circle cx={46} cy={46} r={44} fill={color} />
+    <Path
+      d="M61 49v10a5 5 0 0 1-5 5H33a5 5 0 0 1-5-5V36a5 5 0 0 1 5-5h11"
+      stroke="#FFFFFF"
+      strokeWidth={4.5}
+      strokeLinecap="round"
+      strokeLinejoin="round"
+    />
+    <Path d="m42 50 1.5-7.5L59 27a4.6 4.6 0 0 1 6.5 6.5L50 49l-8 1Z" fill="#FFFFFF" />
+  </Svg>
+);

@@ -1,0 +1,52 @@
+import { createNavigationContainerRef, type NavigationState, StackActions } from '@react-navigation/native';
+
+import type { RootStackParamList, RouteName } from '@/lib/routes';
+
+/** The navigation of the whole app, for code that is no screen. */
+export const navigationRef = createNavigationContainerRef<RootStackParamList>();
+
+/** Back to a screen that is open below; a screen that isn't is opened. */
+export function returnTo(name: RouteName, params?: object) {
+  if (navigationRef.isReady()) navigationRef.dispatch(StackActions.popTo(name, params));
+}
+
+export function goHome() {
+  returnTo('MainTab', { screen: 'Home' });
+}
+
+/**
+ * Closes just the screen of this route, however often it is asked to and whatever lies above: a second tap on "back"
+ * must not close the screen below too.
+ */
+export function closeScreen(route: { key: string }) {
+  const state = navigationRef.isReady() ? navigationRef.getRootState() : undefined;
+  const screen = state?.routes.find(candidate => holds(candidate, route.key));
+  if (screen) navigationRef.dispatch({ ...StackActions.pop(), source: screen.key, target: state?.key });
+}
+
+function holds(candidate: { key: string; state?: unknown }, key: string): boolean {
+  const inner = candidate.state as NavigationState | undefined;
+  return candidate.key === key || !!inner?.routes?.some(route => holds(route, key));
+}
+
+let moving = false;
+let waiting: (() => void)[] = [];
+
+/** Runs an action once the screens have stopped moving. */
+export function afterTransitions(action: () => void) {
+  if (moving) waiting.push(action);
+  else requestAnimationFrame(action);
+}
+
+/** The root stack tells here when its screens move. */
+export const transitionListeners = {
+  transitionStart: () => {
+    moving = true;
+  },
+  transitionEnd: () => {
+    moving = false;
+    const actions = waiting;
+    waiting = [];
+    for (const action of actions) action();
+  },
+};

@@ -1,0 +1,12 @@
+import { useState } from 'react';
+
+/** A choice that the user may change, and that follows `given` whenever that turns into something else. */
+export function useChoice<T>(given: T | null | undefined, initial: T) {
+  const [choice, setChoice] = useState(given ?? initial);
+  const [followed, setFollowed] = useState(given);
+  if (given !== followed) {
+    setFollowed(given);
+    if (given) setChoice(given);
+  }
+  return [choice, setChoice] as const;
+}
