@@ -1,6 +1,6 @@
 import { defineConfig } from '@playwright/test';
 
-const appPort = 8191;
+const appPort = 7191;
 
 // The tests drive the exported app at phone size, against services of their own.
 export default defineConfig({
@@ -23,8 +23,8 @@ export default defineConfig({
   webServer: [
     {
       command: 'node_modules/.bin/tsx sandbox/main.ts',
-      url: 'http://127.0.0.1:8190/health',
-      env: { SANDBOX_PORT: '8190' },
+      url: 'http://127.0.0.1:7190/health',
+      env: { SANDBOX_PORT: '7190' },
     },
     { command: `node e2e/serve.mjs dist-test ${appPort}`, url: `http://127.0.0.1:${appPort}/` },
   ],

@@ -2,7 +2,7 @@ import { load } from '@expo/env';
 import { resolve } from 'node:path';
 import { defineConfig } from 'vitest/config';
 
-load(__dirname);
+load(__dirname, { silent: true });
 
 const folder = (name: string) => resolve(__dirname, name);
 
@@ -21,6 +21,7 @@ export default defineConfig({
     alias: {
       '@assets': folder('assets'),
       '@': folder('src'),
+      '@react-native-async-storage/async-storage': folder('src/testing/deviceStorage.ts'),
       'react-native': 'react-native-web',
       'react-native-safe-area-context': folder('node_modules/react-native-safe-area-context/lib/module/index.js'),
     },

@@ -3,7 +3,7 @@ import { createReadStream, existsSync, statSync } from 'node:fs';
 import { createServer } from 'node:http';
 import { extname, join, normalize } from 'node:path';
 
-const [folder = 'dist', port = '8191'] = process.argv.slice(2);
+const [folder = 'dist', port = '7191'] = process.argv.slice(2);
 
 const types = {
   '.html': 'text/html; charset=utf-8',

@@ -13,7 +13,7 @@ const environment = {
   EXPO_OFFLINE: '1',
   EXPO_NO_TELEMETRY: '1',
   // The tests have services of their own, so that a running `npm start` is left alone.
-  SANDBOX_PORT: '8190',
+  SANDBOX_PORT: '7190',
   SANDBOX_QUIET: '1',
   CHROMIUM_PATH: findChromium() ?? '',
 };

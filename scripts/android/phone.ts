@@ -16,6 +16,12 @@ const CONSTANTS: Record<string, Native> = {
   DeviceInfo: { Dimensions: { windowPhysicalPixels: SCREEN, screenPhysicalPixels: SCREEN } },
   SourceCode: { scriptURL: 'http://localhost/bundle' },
   StatusBarManager: { HEIGHT: 24 },
+  RNCSafeAreaContext: {
+    initialWindowMetrics: {
+      insets: { top: 24, right: 0, bottom: 0, left: 0 },
+      frame: { x: 0, y: 0, width: 360, height: 780 },
+    },
+  },
 };
 
 /** Answers every call with nothing, which is enough for most modules. */

@@ -6,31 +6,32 @@ import { createContext, runInContext } from 'node:vm';
 import { startSandbox } from '../../sandbox/main';
 import { createPhone, type NativeNode } from './phone';
 
-const PORT = 8193;
+const PORT = 7193;
 const PATIENCE = 20000;
 const TABS = ['星河彩苑', '发现', '淘料市场', '寻宝', '我的'];
 
-const folder = join(process.argv[2] ?? 'dist-android', '_expo/static/js/android');
-const bundle = readdirSync(folder).find(file => file.endsWith('.js'));
-if (!bundle) throw new Error(`No bundle in ${folder}`);
+async function run(folder: string) {
+  const bundle = readdirSync(folder).find(file => file.endsWith('.js'));
+  if (!bundle) throw new Error(`No bundle in ${folder}`);
+  await startSandbox(PORT);
+  const phone = createPhone(PORT, line => console.log('log:', line.slice(0, 500)));
+  runInContext(readFileSync(join(folder, bundle), 'utf8'), createContext(phone.globals), { filename: bundle });
+  phone.start();
 
-await startSandbox(PORT);
-const phone = createPhone(PORT, line => console.log('log:', line.slice(0, 500)));
-runInContext(readFileSync(join(folder, bundle), 'utf8'), createContext(phone.globals), { filename: bundle });
-phone.start();
+  for (const start = Date.now(); ; ) {
+    await new Promise(resolve => setTimeout(resolve, 200));
+    const texts = phone.tree().flatMap(textsOf);
+    const missing = TABS.filter(tab => !texts.includes(tab));
+    if (missing.length && Date.now() - start < PATIENCE) continue;
+    console.log('Texts on the screen:', texts.join(' | '));
+    if (missing.length) console.error('The app did not get as far as its tabs. Missing:', missing.join(', '));
+    process.exit(missing.length ? 1 : 0);
+  }
+}
 
 const textsOf = (node: NativeNode): string[] => [
   ...(typeof node.props.text === 'string' ? [node.props.text] : []),
   ...node.children.flatMap(textsOf),
 ];
 
-const start = Date.now();
-const timer = setInterval(() => {
-  const texts = phone.tree().flatMap(textsOf);
-  const missing = TABS.filter(tab => !texts.includes(tab));
-  if (missing.length && Date.now() - start < PATIENCE) return;
-  clearInterval(timer);
-  console.log('Texts on the screen:', texts.join(' | '));
-  if (missing.length) console.error('The app did not get as far as its tabs. Missing:', missing.join(', '));
-  process.exit(missing.length ? 1 : 0);
-}, 200);
+void run(join(process.argv[2] ?? 'dist-android', '_expo/static/js/android'));

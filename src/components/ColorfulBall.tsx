@@ -111,7 +111,7 @@ const drawStyles = (size: number) =>
       transform: [{ rotate: '-32deg' }],
     },
     number: {
-      fontSize: size * 0.45,
+      fontSize: size * 0.43,
       lineHeight: size * 0.56,
       fontWeight: '700',
       color: ColorConfig.findColor('lottery_ball_text'),

@@ -33,6 +33,7 @@ it('tells the rest from the number itself', () => {
   expect(ball10).toMatchObject({ color: 'blue', parity: '双', size: '小', tailSize: '尾小', combinedParity: '合单' });
   expect(open).toMatchObject({ value: '--', pet: '', ws: '', color: 'black', parity: '双', size: '小' });
   expect(getBallNumberData([25, 25, 25, 25, 25, 25, 25])).toMatchObject({ totalParity: '单', totalSize: '大' });
+  expect(getBallNumberData([43, 44, 45, 46, 47, ''])).toMatchObject({ totalParity: '双', totalSize: '小' });
   expect(openCodeStrToNumInfo('07,,49', new Date(2025, 5, 1))).toEqual([
     { num: '07', shengxiao: '猪', fiveElements: 'm', color: 'red' },
     { num: '49', shengxiao: '蛇', fiveElements: 't', color: 'green' },

@@ -53,7 +53,9 @@ export function getBallColor(value: string): BallColor {
 type NumberValue = number | string;
 
 const digitSum = (value: NumberValue) => [...String(value)].reduce((sum, digit) => sum + Number(digit), 0);
-const total = (values: NumberValue[]) => values.reduce<number>((sum, value) => sum + Number(value), 0);
+// A number that is still missing leaves the total open: an empty text must not count as 0.
+const total = (values: NumberValue[]) =>
+  values.reduce<number>((sum, value) => sum + (value === '' ? NaN : Number(value)), 0);
 
 export const getParity = (value: NumberValue) => (Number(value) % 2 === 1 ? '单' : '双');
 export const getCombinedParity = (value: NumberValue) => (digitSum(value) % 2 === 1 ? '合单' : '合双');

@@ -1,6 +1,14 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 
-import { compareVersions, drawTime, getTimeDifference, getTimeDifferenceInMinutes, readTime } from './times';
+import {
+  compareVersions,
+  drawTime,
+  formatTimestamp,
+  getTimeDifference,
+  getTimeDifferenceInMinutes,
+  getTimeDifferenceInMinutesWithTimeStr,
+  readTime,
+} from './times';
 
 const now = new Date(2025, 2, 17, 12, 0, 0).getTime();
 const DAY = 86_400_000;
@@ -36,6 +44,15 @@ it('tells how long ago something was', () => {
   ];
   for (const [ago, text] of cases) expect(getTimeDifference(now - ago)).toBe(text);
   expect(getTimeDifferenceInMinutes(now - 9 * 60_000)).toBe('刚刚');
+
+  const inBeijing = new Date(now + 5 * 3_600_000).toISOString().slice(0, 19).replace('T', ' ');
+  expect(getTimeDifferenceInMinutesWithTimeStr(inBeijing)).toBe('3小时前');
+});
+
+it('says nothing of a time that is missing', () => {
+  for (const text of ['', 'soon', '0000-00-00 00:00:00']) {
+    expect([formatTimestamp(text), getTimeDifference(text), getTimeDifferenceInMinutes(text)]).toEqual(['', '', '']);
+  }
 });
 
 it('compares versions by their numbers', () => {

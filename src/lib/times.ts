@@ -6,7 +6,7 @@ const DAY = 24 * HOUR;
 const BEIJING_OFFSET = 8 * HOUR;
 
 const TIME_TEXT =
-  /^\s*(\d{4})-(\d{1,2})-(\d{1,2})(?:[ T]+(\d{1,2}):(\d{1,2})(?::(\d{1,2})(?:\.(\d+))?)?)?\s*(Z|[+-]\d{2}:?\d{2})?\s*$/i;
+  /^\s*(\d{4})-(\d{1,2})-(\d{1,2})(?:[ T]+(\d{1,2}):(\d{1,2})(?::(\d{1,2})(?:\.\d+)?)?)?\s*(Z|[+-]\d{2}:?\d{2})?\s*$/i;
 
 /**
  * A time in milliseconds, from a number or a text; not a number when it can't be read. The phone's engine promises to
@@ -20,7 +20,9 @@ export function readTime(value: unknown, zoneless: 'local' | 'beijing' = 'local'
   const match = TIME_TEXT.exec(value);
   if (!match) return NaN;
   const [year, month, day, hour, minute, second] = match.slice(1, 7).map(part => Number(part ?? 0)) as Six;
-  const zone = match[8];
+  // Some services write a missing time as zeros.
+  if (!month || month > 12 || !day || day > 31) return NaN;
+  const zone = match[7];
   if (!zone && zoneless === 'local') return new Date(year, month - 1, day, hour, minute, second).getTime();
   const offset = zone ? zoneOffset(zone) : BEIJING_OFFSET;
   return Date.UTC(year, month - 1, day, hour, minute, second) - offset;
@@ -37,11 +39,9 @@ function zoneOffset(zone: string) {
 
 /** A draw's time in milliseconds, from seconds, milliseconds or a text. Draws keep Beijing time. */
 export function drawTime(value: unknown) {
-  const time = readTime(value, 'beijing');
-  return time < 1e12 && time > 0 && !isText(value) ? time * 1000 : time;
+  const number = Number(value);
+  return number > 0 && number < 1e12 ? number * 1000 : readTime(value, 'beijing');
 }
-
-const isText = (value: unknown) => typeof value === 'string' && value.includes('-');
 
 /** A date whose local fields read as the Beijing clock does at a time, whatever the phone's zone. */
 export function beijingDate(time: number) {
@@ -83,8 +83,9 @@ export function compareVersions(a?: string | null, b?: string | null) {
 
 const two = (value: number) => String(value).padStart(2, '0');
 
-/** "YYYY-MM-DD" by the phone's clock. */
-export const localDate = (date: Date) => `${date.getFullYear()}-${two(date.getMonth() + 1)}-${two(date.getDate())}`;
+/** "YYYY-MM-DD" by the phone's clock; empty for a date that could not be read. */
+export const localDate = (date: Date) =>
+  Number.isNaN(date.getTime()) ? '' : `${date.getFullYear()}-${two(date.getMonth() + 1)}-${two(date.getDate())}`;
 
 const localTime = (date: Date) => `${two(date.getHours())}:${two(date.getMinutes())}`;
 
@@ -100,7 +101,8 @@ const dateOf = (time: TimeValue) => new Date(readTime(time));
 
 export function formatTimestamp(time: TimeValue) {
   const date = dateOf(time);
-  return `${localDate(date)}  ${localTime(date)}`;
+  const day = localDate(date);
+  return day && `${day}  ${localTime(date)}`;
 }
 
 export const formatTimestampShorten = (time: TimeValue) => localDate(dateOf(time));
@@ -142,6 +144,7 @@ export const differenceInMonths = (a: DateLike, b: DateLike) =>
 export function getTimeDifference(time: TimeValue) {
   const [now, then] = [Date.now(), readTime(time)];
   const distance = differenceInMilliseconds(now, then);
+  if (Number.isNaN(distance)) return '';
   if (distance < MINUTE) return '刚刚';
   if (distance < HOUR) return `${differenceInMinutes(now, then)}分钟前`;
   if (distance < DAY) return `${differenceInHours(now, then)}小时前`;
@@ -153,6 +156,7 @@ export function getTimeDifference(time: TimeValue) {
 
 export function getTimeDifferenceInMinutes(time: TimeValue) {
   const minutes = differenceInMinutes(Date.now(), readTime(time));
+  if (Number.isNaN(minutes)) return '';
   return minutes < 10 ? '刚刚' : agoInMinutes(minutes);
 }
 
@@ -160,7 +164,7 @@ export function getTimeDifferenceInMinutes(time: TimeValue) {
 export function getTimeDifferenceInMinutesWithTimeStr(text?: string | null) {
   if (isEmptyStr(text)) return '';
   const time = readTime(text, 'beijing');
-  if (!Number.isNaN(time)) return agoInMinutes(Math.floor((Date.now() - time) / MINUTE));
+  if (!Number.isNaN(time)) return agoInMinutes(Math.max(0, Math.floor((Date.now() - time) / MINUTE)));
   console.warn('Invalid date string:', text);
   return '刚刚';
 }

@@ -9,15 +9,16 @@ import {
 } from './settings';
 
 type Method = 'get' | 'post';
-type Call = readonly [path: string, method: Method];
+/** `once`: not to be sent again when its answer is lost, for the service may have acted all the same. */
+type Call = readonly [path: string, method: Method, flags?: { once: true }];
 
 const business = {
   announcementListRequest: ['/biz/announcement/list', 'post'],
   announcementRequest: ['/biz/announcement/query', 'post'],
   myAttentionListRequest: ['/biz/attention/list', 'post'],
   corpusForumList: ['/biz/bbsForum/corpusForumList', 'post'],
-  createPostRequest: ['/biz/bbsForumPost/create', 'post'],
-  createPostWithPredictionRequest: ['/biz/bbsForumPost/createPostWithPrediction', 'post'],
+  createPostRequest: ['/biz/bbsForumPost/create', 'post', { once: true }],
+  createPostWithPredictionRequest: ['/biz/bbsForumPost/createPostWithPrediction', 'post', { once: true }],
   bbsForumPostDetailRequest: ['/biz/bbsForumPost/detail', 'post'],
   postListTreeRequest: ['/biz/bbsForumPost/getPrimaryComment', 'post'],
   replyPostListTreeRequest: ['/biz/bbsForumPost/getReplyComment', 'post'],
@@ -31,16 +32,16 @@ const business = {
   myReadPostRequest: ['/biz/bbsForumPost/myRead', 'post'],
   postPredictionRulesRequest: ['/biz/bbsForumPost/postPredictionRules', 'post'],
   predictedCodeRequest: ['/biz/bbsForumPost/predictedCode', 'post'],
-  replyPostRequest: ['/biz/bbsForumPost/replyPost', 'post'],
+  replyPostRequest: ['/biz/bbsForumPost/replyPost', 'post', { once: true }],
   bbsForumPostTopicCountInfo: ['/biz/bbsForumPost/topicCountInfo', 'post'],
   getJoinCampaignWithUserRequest: ['/biz/campaign/getJoinCampaignWithUser', 'post'],
   CampaignExpertListRequest: ['/biz/campaign/list', 'post'],
   requestChatInviteList: ['/biz/chat/invite', 'post'],
-  checkinpageCheckin: ['/biz/checkinpage/checkin', 'post'],
+  checkinpageCheckin: ['/biz/checkinpage/checkin', 'post', { once: true }],
   checkinpageConfig: ['/biz/checkinpage/config', 'get'],
   commentIssuePostsRequest: ['/biz/comment/issuePosts', 'post'],
   myFavoriteIssuesRequest: ['/biz/favorite/myFavoriteIssues', 'post'],
-  favoriteToggleRequest: ['/biz/favorite/toggle', 'post'],
+  favoriteToggleRequest: ['/biz/favorite/toggle', 'post', { once: true }],
   gameTypeNewspaperIssueDetailkRequest: ['/biz/gameTypeNewspaperIssue/getDetailById', 'post'],
   getDetailByIndexRequest: ['/biz/gameTypeNewspaperIssue/getDetailByIndex', 'post'],
   newspaperIssueListByNewspaperCode: ['/biz/gameTypeNewspaperIssue/getIssueListByNewspaperCode', 'get'],
@@ -49,11 +50,11 @@ const business = {
   selectSeriesCountRequest: ['/biz/gameTypeNewspaperIssue/selectSeriesCount', 'post'],
   a6LotteryHistoryVideoListNew: ['/biz/issueReplayVideo/list', 'post'],
   myLikeIssuesRequest: ['/biz/like/myLikeIssues', 'post'],
-  likeToggleRequest: ['/biz/like/toggle', 'post'],
+  likeToggleRequest: ['/biz/like/toggle', 'post', { once: true }],
   loginoutAction: ['/biz/login/exit', 'post'],
   mobileLoginPassword: ['/biz/login/mobileLogin', 'post'],
   sendCode: ['/biz/login/mobileLoginSendCode', 'post'],
-  mobileLoginVerify: ['/biz/login/mobileLoginVerify', 'post'],
+  mobileLoginVerify: ['/biz/login/mobileLoginVerify', 'post', { once: true }],
   messageListRequest: ['/biz/message/list', 'post'],
   commentsAndMentionsRequest: ['/biz/message/list/commentsAndMentions', 'post'],
   favoritesAndLikesRequest: ['/biz/message/list/favoritesAndLikes', 'post'],
@@ -61,12 +62,12 @@ const business = {
   messageMarkAsReadRequest: ['/biz/message/markAsRead', 'post'],
   getPayConfig: ['/biz/payment/getPayConfig', 'get'],
   payOrderListRequest: ['/biz/payment/payOrderList', 'post'],
-  buyPurchasesRequest: ['/biz/predict/buy', 'post'],
+  buyPurchasesRequest: ['/biz/predict/buy', 'post', { once: true }],
   MyPurchasesRequest: ['/biz/predict/buyList', 'post'],
   continueWinListRequest: ['/biz/predict/continueWinList', 'post'],
-  createPredictRequest: ['/biz/predict/createPredict', 'post'],
-  createPredictForGallery: ['/biz/predict/createPredictForGallery', 'post'],
-  createPreferredChoicePredict: ['/biz/predict/createPreferredChoicePredict', 'post'],
+  createPredictRequest: ['/biz/predict/createPredict', 'post', { once: true }],
+  createPredictForGallery: ['/biz/predict/createPredictForGallery', 'post', { once: true }],
+  createPreferredChoicePredict: ['/biz/predict/createPreferredChoicePredict', 'post', { once: true }],
   requestPredictDetailById: ['/biz/predict/detailById', 'post'],
   expertStatisticsRequest: ['/biz/predict/expertStatistics', 'post'],
   getPredictResult: ['/biz/predict/getPredictResult', 'post'],
@@ -87,7 +88,7 @@ const business = {
   relationshipRequest: ['/biz/relationship/list', 'post'],
   otherRelationshipRequest: ['/biz/relationship/other-list', 'post'],
   relationshipTalentsRequest: ['/biz/relationship/talents', 'post'],
-  requestRewardDo: ['/biz/reward/do', 'post'],
+  requestRewardDo: ['/biz/reward/do', 'post', { once: true }],
   getUserScoreRewardLimitInfo: ['/biz/reward/get-limit', 'get'],
   searchAll: ['/biz/search/all/query', 'post'],
   searchIssueQuery: ['/biz/search/issue/query', 'post'],
@@ -96,7 +97,7 @@ const business = {
   searchUserQuery: ['/biz/search/user/query', 'post'],
   canApplyExpertRequest: ['/biz/sense/canApply', 'post'],
   getCurrentSense: ['/biz/sense/currentSense', 'post'],
-  expertApplyRequest: ['/biz/sense/expertApply', 'post'],
+  expertApplyRequest: ['/biz/sense/expertApply', 'post', { once: true }],
   expertSearchRequest: ['/biz/sense/expertSearch', 'post'],
   guaranteedMultipleRequest: ['/biz/sense/guaranteedMultiple', 'post'],
   getOpenedSense: ['/biz/sense/openedSense', 'post'],
@@ -104,11 +105,11 @@ const business = {
   graphicSolutionGroupListRequest: ['/biz/tk/newspaperIssuePost/graphicSolutionGroup', 'post'],
   newspaperIssueListTreeRequest: ['/biz/tk/newspaperIssuePost/listTree', 'post'],
   requestPopularGraphic: ['/biz/tk/newspaperIssuePost/popularGraphic', 'post'],
-  replyTKPostRequest: ['/biz/tk/newspaperIssuePost/replyPost', 'post'],
+  replyTKPostRequest: ['/biz/tk/newspaperIssuePost/replyPost', 'post', { once: true }],
   batchResourceFlagRequest: ['/biz/user/batch-resourceFlag', 'post'],
   usersBatchListRequest: ['/biz/user/batchList', 'post'],
-  bindPromoter: ['/biz/user/bindPromoter', 'post'],
-  changeMobileVerify: ['/biz/user/changeMobileVerify', 'post'],
+  bindPromoter: ['/biz/user/bindPromoter', 'post', { once: true }],
+  changeMobileVerify: ['/biz/user/changeMobileVerify', 'post', { once: true }],
   changeMobileSendCode: ['/biz/user/currentMobileSendCode', 'post'],
   getMyCustomerCnt: ['/biz/user/myCustomerCnt', 'get'],
   getMyCustomerList: ['/biz/user/myCustomerList', 'post'],
@@ -116,9 +117,9 @@ const business = {
   getOtherCustomerCnt: ['/biz/user/otherCustomerCnt', 'get'],
   getOtherCustomerList: ['/biz/user/otherCustomerList', 'post'],
   getOtherUserinfo: ['/biz/user/profile', 'get'],
-  register: ['/biz/user/register', 'post'],
+  register: ['/biz/user/register', 'post', { once: true }],
   registerSendCode: ['/biz/user/registerSendCode', 'post'],
-  resetPwd: ['/biz/user/resetPwd', 'post'],
+  resetPwd: ['/biz/user/resetPwd', 'post', { once: true }],
   resetPwdSendCode: ['/biz/user/resetPwdSendCode', 'post'],
   resetPwdVerify: ['/biz/user/resetPwdVerify', 'post'],
   resourceCntRequest: ['/biz/user/resourceCnt', 'get'],
@@ -127,7 +128,7 @@ const business = {
   updateAvatar: ['/biz/user/updateAvatar', 'post'],
   updateMemo: ['/biz/user/updateMemo', 'post'],
   updateNickname: ['/biz/user/updateNickname', 'post'],
-  updatePwd: ['/biz/user/updatePwd', 'post'],
+  updatePwd: ['/biz/user/updatePwd', 'post', { once: true }],
   getUserActivityRequest: ['/biz/userActivity/getUserActivity', 'post'],
   UserMedalBatchGet: ['/biz/userMedal/batch-get', 'post'],
   userMedalRequest: ['/biz/userMedal/page', 'get'],
@@ -136,7 +137,7 @@ const business = {
   getUserScoreInfo: ['/biz/userScore/balance', 'get'],
   userScoreDesc: ['/biz/userScore/desc', 'get'],
   getUserExchangeRatio: ['/biz/userScore/exchange-ratio', 'get'],
-  sendUserExchangeStar: ['/biz/userScore/exchange-star', 'post'],
+  sendUserExchangeStar: ['/biz/userScore/exchange-star', 'post', { once: true }],
   userScoreListRequest: ['/biz/userScore/list', 'post'],
   userScoreStarListRequest: ['/biz/userScore/starList', 'post'],
   gameTypeNewspaperIssueGetDetailByIdV1Request: ['/biz/v1/gameTypeNewspaperIssue/getDetailById', 'post'],
@@ -146,10 +147,10 @@ const business = {
   myVipRequest: ['/biz/vip/myVip', 'get'],
   addVisitRequest: ['/biz/visit/add', 'post'],
   checkVisitedRequest: ['/biz/visit/checkVisited', 'post'],
-  addVoteRequest: ['/biz/vote/add', 'post'],
+  addVoteRequest: ['/biz/vote/add', 'post', { once: true }],
   voteRequest: ['/biz/vote/view', 'post'],
-  withdrawalPlatBind: ['/biz/withdrawal/bind-plat', 'post'],
-  withdrawalPlatDo: ['/biz/withdrawal/do', 'post'],
+  withdrawalPlatBind: ['/biz/withdrawal/bind-plat', 'post', { once: true }],
+  withdrawalPlatDo: ['/biz/withdrawal/do', 'post', { once: true }],
   withdrawalList: ['/biz/withdrawal/list', 'post'],
   withdrawalPlatBindDetail: ['/biz/withdrawal/plat-bind-detail', 'get'],
   withdrawalPlatList: ['/biz/withdrawal/plat-list', 'get'],
@@ -230,41 +231,14 @@ const chat = {
 
 const uploads = { uploadSingle: ['/upload/single', 'post'] } as const satisfies Record<string, Call>;
 
-/**
- * Calls that must not happen twice: when their answer is lost, the service may have acted all the same. They are known by
- * their path, since many callers send by address.
- */
-const once = new Set<string>(
-  (
-    [
-      'likeToggleRequest',
-      'favoriteToggleRequest',
-      'createPostRequest',
-      'createPostWithPredictionRequest',
-      'replyPostRequest',
-      'replyTKPostRequest',
-      'addVoteRequest',
-      'createPredictRequest',
-      'createPredictForGallery',
-      'createPreferredChoicePredict',
-      'expertApplyRequest',
-      'buyPurchasesRequest',
-      'requestRewardDo',
-      'sendUserExchangeStar',
-      'withdrawalPlatDo',
-      'withdrawalPlatBind',
-      'register',
-      'resetPwd',
-      'updatePwd',
-      'mobileLoginVerify',
-      'changeMobileVerify',
-      'bindPromoter',
-      'checkinpageCheckin',
-    ] as const
-  ).map(name => business[name][0]),
+/** Known by their path, since many callers send by address. */
+const oncePaths = new Set(
+  Object.values<Call>(business)
+    .filter(([, , flags]) => flags?.once)
+    .map(([path]) => path),
 );
 
-export const sentOnce = (url: string) => once.has(url.match(/\/biz\/[^?#]*/)?.[0] ?? '');
+export const sentOnce = (url: string) => oncePaths.has(url.match(/\/biz\/[^?#]*/)?.[0] ?? '');
 
 const groups: [calls: Record<string, Call>, urlOf: (path: string) => string][] = [
   [business, path => getCurrentBaseUrl() + path],

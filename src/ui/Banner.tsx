@@ -15,7 +15,7 @@ type BannerItem = {
   id?: number | string;
   /** A picture's address. */
   url?: string;
-  announcementId?: number | string;
+  announcementId?: number | string | null;
   /** An announcement's HTML, or a picture's plain caption. */
   announcementDesc?: string;
 };

@@ -1,7 +1,7 @@
-import { useEffect, useRef, useState } from 'react';
-import { Animated, Easing, View } from 'react-native';
+import { useState } from 'react';
+import { View } from 'react-native';
 
-import { useNativeDriver } from '@/platform/animation';
+import { EndlessSlide } from '@/platform/EndlessSlide';
 
 import { wrapStringsInParagraph } from './html';
 import { HtmlText } from './HtmlText';
@@ -35,26 +35,17 @@ const inOneLine = (html: string) =>
 
 function RunningText({ html, isRunning }: { html: string; isRunning: boolean }) {
   const [textWidth, setTextWidth] = useState(0);
-  const place = useRef(new Animated.Value(SCREEN_WIDTH)).current;
-
-  useEffect(() => {
-    if (!isRunning || textWidth === 0) return;
-    place.setValue(SCREEN_WIDTH);
-    const duration = Math.max(textWidth, SCREEN_WIDTH) * MS_PER_POINT;
-    const pass = Animated.timing(place, { toValue: -textWidth, duration, easing: Easing.linear, useNativeDriver });
-    const run = Animated.loop(pass);
-    run.start();
-    return () => run.stop();
-  }, [place, textWidth, isRunning]);
-
   return (
     <View style={styles.track}>
-      <Animated.View
-        style={{ transform: [{ translateX: place }] }}
+      <EndlessSlide
+        from={SCREEN_WIDTH}
+        to={-textWidth}
+        duration={Math.max(textWidth, SCREEN_WIDTH) * MS_PER_POINT}
+        isRunning={isRunning && textWidth > 0}
         onLayout={event => setTextWidth(event.nativeEvent.layout.width)}
       >
         <HtmlText html={html} width={SCREEN_WIDTH} fontSize={14} lineHeight={20} color="#333" />
-      </Animated.View>
+      </EndlessSlide>
     </View>
   );
 }

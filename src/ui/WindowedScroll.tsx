@@ -1,4 +1,4 @@
-import { createContext, type ReactNode, type Ref, useContext, useEffect, useState } from 'react';
+import { createContext, type ReactNode, type Ref, useContext, useState } from 'react';
 import { ScrollView, type ScrollViewProps, View } from 'react-native';
 
 type Listener = () => void;

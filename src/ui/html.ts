@@ -6,7 +6,7 @@ export function sanitizeHtml(html?: string | null, width = SCREEN_WIDTH) {
   return html
     .replace(/width:\s*([\d.]+)%/g, (_, percent: string) => `width: ${Math.round((Number(percent) / 100) * width)}px`)
     .replace(/'(<img[^>]*>)'/g, '$1')
-    .replace(/<img\s[^>]*>/g, image => (/src="(?!http)[^"]*"/.test(image) ? '' : image))
+    .replace(/<img\s[^>]*>/g, image => (/\ssrc="(?!http)[^"]*"/.test(image) ? '' : image))
     .replace(/\r?\n/g, '<br />')
     .replace(/<p>((?:\s|<br\s*\/?>)*)<\/p>/gi, '$1')
     .replace(/<\/p>/gi, '<br />')

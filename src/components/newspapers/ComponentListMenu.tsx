@@ -4,7 +4,7 @@ import { Pressable, ScrollView, View } from 'react-native';
 import { CommonString } from '@/lib/constants';
 import type { NewspaperSeries } from '@/lib/records';
 import { ColorConfig } from '@/ui/colors';
-import { scaled } from '@/ui/sizing';
+import { calculateResponsiveWidth, scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
 
 export type ListMenuHandle = {
@@ -26,6 +26,7 @@ type Props = {
 
 /** With more entries than this, "more" opens the owner's filter. */
 const ENOUGH = 6;
+const MARGIN = calculateResponsiveWidth(17);
 
 /** The series above a list of newspapers. */
 export function ComponentListMenu({
@@ -47,7 +48,7 @@ export function ComponentListMenu({
     clearTimeout(timer.current);
     timer.current = setTimeout(() => {
       const x = places.current.get(seriesCode);
-      if (x !== undefined) row.current?.scrollTo({ x, animated: true });
+      if (x !== undefined) row.current?.scrollTo({ x: x - MARGIN, animated: true });
     }, delay);
   };
 

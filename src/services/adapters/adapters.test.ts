@@ -116,3 +116,14 @@ it('wraps what the key-value service answers, and leaves a bare list a list', ()
   expect(processApiResponse('https://x.test/biz-client/biz/x', { success: false })).toEqual({ success: false });
   expect(read('a6/current', { currentIssue: 5 }).data).toEqual({ currentIssue: 5 });
 });
+
+it('makes an empty draw of a body that lacks its members', () => {
+  const drawOf = (code: string, body: unknown) => read(`${code}/issue/currentInfo`, body).data;
+  expect(drawOf('hk6', { data: { originalDataList: null } })).toMatchObject({ openCode: [], nextTime: 0 });
+  expect(drawOf('sg6', { data: [{ games: 1 }] })).toMatchObject({ issue: 1, nextIssue: '' });
+  expect(drawOf('sg6', {})).toBeUndefined();
+  expect(drawOf('a6', null)?.openCode).toMatchObject([{ value: '--' }]);
+  expect(drawOf('xa6', { k: `1,${numbers.join(',')},2026357,12,23,-,soon` })?.nextTime).toBeNaN();
+  expect(read('a6/history/2026', { data: [{ issue: 1, numInfo: null }] }).data).toMatchObject([{ openCode: [] }]);
+  expect(read('a6/issue/2026/1', {}).data).toBeUndefined();
+});

@@ -1,15 +1,16 @@
 /** The draws of each lottery's operator, in the one form that the app knows. All their times are Beijing time. */
 import { getBallNumberData } from '@/lib/numbers';
 import type { ApiReply, DrawRecord, IssueDrawResult } from '@/lib/records';
-import { beijingDate, drawTime } from '@/lib/times';
+import { beijingDate, drawTime, localDate } from '@/lib/times';
 
 type Body<T> = T | null | undefined;
 type Value = string | number | undefined;
 
 export const succeeded = <T>(data?: T, success = true): ApiReply<T> => ({ success, errCode: '', errMessage: '', data });
 
-const numbersOf = (text?: string) => (text ?? '').split(',');
-const dayOf = (time: Value) => beijingDate(time === undefined || time === '' ? Date.now() : drawTime(time));
+const numbersOf = (text: unknown) => String(text ?? '').split(',');
+const listOf = <T>(list: T[] | null | undefined) => (Array.isArray(list) ? list : []);
+const dayOf = (time: unknown) => beijingDate((time ?? '') === '' ? Date.now() : drawTime(time));
 
 function currentDraw(numbers: (string | number)[], drawnOn: Date, rest: Partial<DrawRecord>): DrawRecord {
   return { year: drawnOn.getFullYear(), ...getBallNumberData(numbers, drawnOn), ...rest };
@@ -44,9 +45,9 @@ type BodyHK6 = {
 };
 
 export function LastLotteryResultAdapterHK6(body: Body<BodyHK6>) {
-  const { period, nextLotteryNumber, nextLotteryTimestamp = 0, originalDataList = [], lotteryTime } = body?.data ?? {};
-  const rest = { issue: period, nextIssue: nextLotteryNumber, nextTime: nextLotteryTimestamp };
-  return succeeded(currentDraw(originalDataList, dayOf(lotteryTime), rest), (body?.code ?? 10000) === 10000);
+  const { period, nextLotteryNumber, nextLotteryTimestamp, originalDataList, lotteryTime } = body?.data ?? {};
+  const rest = { issue: period, nextIssue: nextLotteryNumber, nextTime: nextLotteryTimestamp ?? 0 };
+  return succeeded(currentDraw(listOf(originalDataList), dayOf(lotteryTime), rest), (body?.code ?? 10000) === 10000);
 }
 
 type BodyTW6 = {
@@ -76,14 +77,9 @@ export function LastLotteryResultAdapterSG6(body: Body<BodySG6>) {
   const row = body?.data?.[0];
   if (!row) return succeeded<DrawRecord>();
   const nextTime = drawTime(row.stopbet) + 24 * 60 * 60 * 1000;
-  const next = beijingDate(nextTime);
-  const nextIssue = [next.getFullYear(), next.getMonth() + 1, next.getDate()].map(part =>
-    String(part).padStart(2, '0'),
-  );
+  const nextIssue = localDate(beijingDate(nextTime)).replaceAll('-', '');
   const numbers = [row.num1, row.num2, row.num3, row.num4, row.num5, row.num6, row.sp];
-  return succeeded(
-    currentDraw(numbers, dayOf(row.stopbet), { issue: row.games, nextIssue: nextIssue.join(''), nextTime }),
-  );
+  return succeeded(currentDraw(numbers, dayOf(row.stopbet), { issue: row.games, nextIssue, nextTime }));
 }
 
 /** One text: issue, seven numbers, next issue, month, day, something unused, the time as "21点32分". */
@@ -91,14 +87,14 @@ export function LastLotteryResultAdapterXA6(body: Body<{ k?: string }>) {
   const fields = numbersOf(body?.k);
   if (fields.length < 13) throw new Error('An xa6 draw has too few fields');
   const [issue = '', nextIssue = '', month = '', day = '', time = ''] = [0, 8, 9, 10, 12].map(place => fields[place]);
-  const [, hours = '0', minutes = '0'] = /(\d+)点(\d+)分/.exec(time) ?? [];
+  const clock = time.replace('点', ':').replace('分', '');
   const today = beijingDate(Date.now());
   return succeeded(
     currentDraw(fields.slice(1, 8), today, {
       year: issue ? Number(issue.slice(0, 4)) : today.getFullYear(),
       issue,
       nextIssue,
-      nextTime: drawTime(`${nextIssue.slice(0, 4)}-${month}-${day} ${hours}:${minutes}:00`),
+      nextTime: drawTime(`${nextIssue.slice(0, 4)}-${month}-${day} ${clock}`),
     }),
   );
 }
@@ -110,8 +106,8 @@ type HistoryBody = {
 
 export function LotteryHistoryAdapter(body: Body<HistoryBody>) {
   const rows = Array.isArray(body?.data) ? body.data : [];
-  const draws = rows.map(({ year, issue, numInfo = [], openTime, recordTime }) => {
-    const numbers = numInfo.map(({ num }) => num);
+  const draws = rows.map(({ year, issue, numInfo, openTime, recordTime }) => {
+    const numbers = listOf(numInfo).map(({ num }) => num);
     return { year, issue, openTime, recordTime, ...getBallNumberData(numbers, dayOf(openTime)) };
   });
   return { ...succeeded(draws), taskId: body?.taskId ?? 0 };

@@ -157,13 +157,16 @@ export class HomeNewspapers {
   private async loadRecommended(manageSiteId: string) {
     const isNewest = this.newestLottery();
     await SingletonStore.requestKvTkData(manageSiteId, this.lottery!.gameTypeCode, (_, list) => {
-      if (!isNewest()) return;
-      this.loading = false;
-      if (!list.length) return;
-      this.recommended = list;
-      // Whoever has chosen a series in the meantime keeps it.
-      if (!this.search) this.restart();
+      if (isNewest()) this.recommend(list);
     });
+  }
+
+  private recommend(list: NewspaperIssueItem[]) {
+    this.loading = false;
+    if (!list.length) return;
+    this.recommended = list;
+    // Whoever has chosen a series in the meantime keeps it.
+    if (!this.search) this.restart();
   }
 }
 

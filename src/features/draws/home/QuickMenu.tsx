@@ -1,16 +1,26 @@
+import aiFormula from '@assets/icon/button_ai_formula.png';
+import assistant from '@assets/icon/button_assistant.png';
+import telegram from '@assets/icon/button_channel.png';
+import dataLib from '@assets/icon/button_data.png';
+import expertForum from '@assets/icon/button_forum.png';
+import beauty2 from '@assets/icon/button_gallery.png';
+import guess from '@assets/icon/button_guess.png';
+import live from '@assets/icon/button_live.png';
+import stats from '@assets/icon/button_stats.png';
+import tools from '@assets/icon/button_tools.png';
 import { StackActions, useNavigation } from '@react-navigation/native';
 
 import { quickMenuItems } from '@/lib/constants';
 import type { RouteName } from '@/lib/routes';
 import { AIFORMULAURL, CONSULTATIONURL, STATISTICURL, TOOLBOXURL } from '@/services/settings';
 import { LotteryStore } from '@/stores';
-import { getImage } from '@/ui/getImage';
 import { openLink } from '@/ui/openLink';
 import { VelToast } from '@/ui/Toast';
 
 import { QuickMenuGrid, type QuickMenuItem } from './QuickMenuGrid';
 
-const MENU = quickMenuItems.map(item => ({ ...item, icon: getImage(item.icon) }));
+const ICONS = { live, dataLib, stats, assistant, telegram, guess, beauty2, expertForum, tools, aiFormula };
+const MENU = quickMenuItems.map(item => ({ ...item, icon: ICONS[item.id] }));
 
 const SCREENS: Record<string, RouteName> = {
   LiveScreen: 'HomeLiveLottery',

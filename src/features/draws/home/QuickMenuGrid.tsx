@@ -5,7 +5,7 @@ import { ColorConfig } from '@/ui/colors';
 import { scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
 
-export type QuickMenuItem = { id?: string; title: string; icon: number | ''; screen: string; onPress?: () => void };
+export type QuickMenuItem = { id?: string; title: string; icon: number; screen: string; onPress?: () => void };
 
 type Props = {
   menuItems?: QuickMenuItem[];

@@ -58,12 +58,12 @@ const openSite = ({ siteUrl1, siteUrl }: SiteRecord) => {
 const styles = scaled({
   frame: { paddingBottom: 20 },
   title: { height: 50, paddingLeft: 20, fontSize: 36, lineHeight: 50, fontWeight: 'bold', color: '#333333' },
-  grid: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 19, marginTop: 10, marginHorizontal: 20 },
+  grid: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 20, marginTop: 10, marginHorizontal: 20 },
   card: {
-    width: 160,
+    width: 162,
     height: 66,
     marginVertical: 10,
-    paddingHorizontal: 8,
+    paddingHorizontal: 6,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',

@@ -1,0 +1,24 @@
+import { useEffect, useRef } from 'react';
+import { View } from 'react-native';
+
+import type { EndlessSlideProps } from './EndlessSlide';
+
+/** The browser moves it by itself: an animation in JavaScript would keep the page busy all the time. */
+export function EndlessSlide({ from, to, duration, isRunning, onLayout, children }: EndlessSlideProps) {
+  const view = useRef<View>(null);
+
+  useEffect(() => {
+    if (!isRunning) return;
+    const node = view.current as unknown as HTMLElement;
+    for (const earlier of node.getAnimations()) earlier.cancel();
+    const places = [from, to].map(place => ({ transform: `translateX(${place}px)` }));
+    const run = node.animate(places, { duration, iterations: Infinity });
+    return () => run.pause();
+  }, [from, to, duration, isRunning]);
+
+  return (
+    <View ref={view} style={{ transform: [{ translateX: from }] }} onLayout={onLayout}>
+      {children}
+    </View>
+  );
+}

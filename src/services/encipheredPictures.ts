@@ -1,0 +1,91 @@
+/**
+ * Pictures that come as enciphered text. Their path names the key that was used and the size that is wanted. Those that
+ * were asked for lately are kept, so that a list that comes back shows them at once.
+ */
+import { decipher } from '@/platform/decipher';
+
+import { ApiRouteManager, hostUrl } from './ApiRouteManager';
+import { http } from './http';
+import { AES_KEY_ID, AES_KEY_TEXT, ENCRYPT_IMAGE_HOST } from './settings';
+
+const KEPT = 150;
+const USUAL_WIDTH = 187;
+
+/** A width of -1 asks for the picture as wide as it is, none for the usual width. */
+type Wanted = { path: string; encrypt?: boolean; width?: number; height?: number };
+type Picture = { request: Promise<string>; text?: string };
+
+/** By path, the one that was used last at the end. */
+const pictures = new Map<string, Picture>();
+
+let imageHost = ENCRYPT_IMAGE_HOST;
+
+export function setDynamicEncryptImageHost(host: string) {
+  if (host) imageHost = hostUrl(host).replace(/\/?$/, '/');
+}
+
+export function createPath({ path, encrypt = false, width = 0, height = 0 }: Wanted) {
+  const size = `${width === -1 ? 0 : width || USUAL_WIDTH}x${height}`;
+  return path.replace(/^\/?/, slash => `${slash}msecret-${encrypt ? AES_KEY_ID : 0}-${size}-`);
+}
+
+/** The picture as text that a picture view takes as its source. */
+export function getEncryptImage(wanted: Wanted) {
+  const path = pathOf(wanted);
+  const picture = pictures.get(path) ?? request(path, wanted.encrypt);
+  keep(path, picture);
+  return picture.request;
+}
+
+/** The same without waiting: nothing when the picture is not there yet. */
+export const keptPicture = (wanted: Wanted) => pictures.get(pathOf(wanted))?.text;
+
+export const decrypt = (cipherText: string) => decipher(cipherText, AES_KEY_TEXT);
+
+const pathOf = (wanted: Wanted) => createPath(wanted).replace(/^\/?/, '/');
+
+function keep(path: string, picture: Picture) {
+  pictures.delete(path);
+  pictures.set(path, picture);
+  const [oldest = ''] = pictures.keys();
+  if (pictures.size > KEPT) pictures.delete(oldest);
+}
+
+function request(path: string, encrypt?: boolean) {
+  const text = fetchTwice(path).then(body => (encrypt ? decrypt(body) : body));
+  const picture: Picture = { request: text };
+  text.then(
+    value => void (picture.text = value),
+    error => {
+      console.warn('A picture is missing:', path, error);
+      // Whoever asks again gets a new request.
+      if (pictures.get(path) === picture) pictures.delete(path);
+    },
+  );
+  return picture;
+}
+
+async function fetchTwice(path: string) {
+  const host = imageHost;
+  return fetchFrom(host, path).catch(() => fetchFrom(host, path));
+}
+
+/** When the host fails, all pictures move to the fastest one. */
+async function fetchFrom(host: string, path: string) {
+  try {
+    return await fetchText(host + path);
+  } catch (failure) {
+    const fastest = await ApiRouteManager.getInstance().selectFastestMsecretRoute();
+    if (!fastest || fastest === host) throw failure;
+    setDynamicEncryptImageHost(fastest);
+    return fetchText(fastest + path).catch(() => {
+      throw failure;
+    });
+  }
+}
+
+async function fetchText(url: string) {
+  const body = await http(url, { accepts: status => status === 200 });
+  if (typeof body !== 'string') throw new Error('The answer is not a picture');
+  return body;
+}

@@ -1,0 +1,79 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+
+import type { GameTypeRecord } from '@/lib/records';
+import { delayed, fakeServices } from '@/testing/fakeServices';
+
+import { LotteryStore } from './LotteryStore';
+
+const services = fakeServices();
+const lotteries = ['a6', 'hk6', 'tw6'].map(
+  (gameTypeCode, index) => ({ gameType: index + 1, gameTypeCode }) as GameTypeRecord,
+);
+
+const drawnBy = (lastOpenCode: string) => ({ code: 0, lastOpenCode, data: { lastIssue: 1, issue: 2 } });
+const valuesOf = (code: string) =>
+  LotteryStore.drawOf(code)
+    ?.openCode.map(ball => ball.value)
+    .join(' ');
+
+beforeEach(() => void vi.useFakeTimers({ now: Date.UTC(2026, 11, 22, 4) }));
+afterEach(() => {
+  LotteryStore.setChoseLotteryType(null);
+  vi.useRealTimers();
+});
+
+it('keeps the draw of the lottery that was asked for last, and shows it for no other', async () => {
+  const slow = delayed<object>();
+  services.answer('/a6/issue/currentInfo', slow.answer);
+  services.answer('/tw6/issue/currentInfo', { body: { Newest: { Period: 9, Numbers: '07,00' } } });
+  const first = LotteryStore.requestLotteryCurrentInfo('a6');
+  await LotteryStore.requestLotteryCurrentInfo('tw6');
+  slow.give(drawnBy('01,02'));
+  await first;
+  expect(valuesOf('tw6')).toBe('07 --');
+  expect(valuesOf('a6')).toBeUndefined();
+});
+
+it('chooses the first lottery of the list, unless the user has chosen since it was asked for', async () => {
+  services.answer('/gameType/list/88', { data: lotteries });
+  await LotteryStore.requestGameTypeList('88');
+  expect(LotteryStore.choseLotteryType).toBe('a6');
+
+  const slow = delayed<object>();
+  services.answer('/gameType/list/88', slow.answer);
+  const again = LotteryStore.requestGameTypeList('88');
+  LotteryStore.setChoseGameType(lotteries[1]!);
+  slow.give({ data: lotteries.map(lottery => ({ ...lottery, gameTypeName: 'new' })) });
+  await again;
+  expect(LotteryStore.choseGameType).toMatchObject({ gameTypeCode: 'hk6', gameTypeName: 'new' });
+});
+
+it('follows a draw while it is made, with one request at a time, and only for its own lottery', async () => {
+  services.answer('/a6/issue/currentInfo', drawnBy('40,41,42,43,44,45,46'));
+  await LotteryStore.requestLotteryCurrentInfo('a6');
+  LotteryStore.setChoseLotteryType('a6');
+  await vi.advanceTimersByTimeAsync(10_000);
+  expect(services.sent('/issue/open')).toHaveLength(0);
+
+  vi.setSystemTime(Date.UTC(2026, 11, 22, 13, 32));
+  const slow = delayed<object>();
+  services.answer('/a6/issue/open', slow.answer);
+  await vi.advanceTimersByTimeAsync(10_000);
+  expect(services.sent('/issue/open')).toHaveLength(1);
+  expect(LotteryStore.isDrawingNow('a6')).toBe(true);
+
+  slow.give({ issue: 2, openCode: '11,-,-,-,-,-,-', openTimeStamp: Date.now(), nextIssue: 3 });
+  await vi.advanceTimersByTimeAsync(0);
+  expect(valuesOf('a6')).toBe('11 -- -- -- -- -- --');
+  expect(LotteryStore.drawOf('a6')).toMatchObject({ issue: 2, nextIssue: 3 });
+
+  LotteryStore.setChoseLotteryType('tw6');
+  expect([LotteryStore.isDrawingNow('tw6'), LotteryStore.isLotteryDrawingDetail]).toEqual([false, true]);
+  services.answer('/tw6/issue/open', { issue: 5, openCode: '22', openTimeStamp: Date.now() });
+  await vi.advanceTimersByTimeAsync(2_000);
+  expect(valuesOf('a6')).toBe('11 -- -- -- -- -- --');
+
+  vi.setSystemTime(Date.UTC(2026, 11, 22, 13, 39));
+  await vi.advanceTimersByTimeAsync(2_000);
+  expect(LotteryStore.isLotteryDrawingDetail).toBe(false);
+});

@@ -1,0 +1,57 @@
+import { beforeEach, expect, it, vi } from 'vitest';
+
+import { encryptPassword } from '@/lib/digests';
+import { load, save } from '@/services/storage';
+import { delayed, fakeServices } from '@/testing/fakeServices';
+
+import { UserStore } from './UserStore';
+
+const services = fakeServices();
+
+beforeEach(() => UserStore.logOut());
+
+it('signs in with a digest that the service can recompute, and keeps the tokens before the session begins', async () => {
+  services.succeed('/biz/login/mobileLogin', {
+    accessToken: 'T',
+    refreshToken: 'F',
+    userId: '7',
+    userInfo: { stars: 3 },
+  });
+  const done = vi.fn();
+  await UserStore.mobileLoginPassword('86', '0138', 'abc123', done);
+
+  expect(done).toHaveBeenCalledExactlyOnceWith(true, {});
+  expect(UserStore).toMatchObject({ isLogin: true, userId: '7', stars: 3, lastUsedPhone: '0138' });
+  expect(await load('accessToken')).toBe('T');
+  const [{ body } = { body: {} as Record<string, unknown> }] = services.sent('/biz/login/mobileLogin');
+  expect(body).toMatchObject({ mobileCountryCode: '86', mobile: '0138' });
+  expect(body.secret).toBe(encryptPassword(`${String(body.salt)}+86138${encryptPassword('abc123')}`));
+  expect(JSON.stringify(body)).not.toContain('abc123');
+});
+
+it('ends an earlier session when the service refuses a sign-in, but not when it does not answer', async () => {
+  const done = vi.fn();
+  UserStore.logIn();
+  await UserStore.mobileLoginVerify('t', '000000', done);
+  expect(UserStore.isLogin).toBe(true);
+
+  services.refuse('/biz/login/mobileLoginVerify', '729', '验证码错误');
+  await UserStore.mobileLoginVerify('t', '000000', done);
+  expect(done).toHaveBeenLastCalledWith(false, expect.objectContaining({ errCode: '729' }));
+  expect(UserStore).toMatchObject({ isLogin: false, userInfo: {} });
+});
+
+it('forgets a token that no longer holds, and an own record that comes after signing out', async () => {
+  await save('accessToken', 'stale');
+  services.refuse('/biz/user/self', '10033');
+  await UserStore.requestInfo();
+  expect(await load('accessToken')).toBeNull();
+
+  const slow = delayed<object>();
+  services.answer('/biz/user/self', slow.answer);
+  const asked = UserStore.requestInfo();
+  UserStore.logOut();
+  slow.give({ success: true, data: { userId: '7' } });
+  await asked;
+  expect(UserStore.isLogin).toBe(false);
+});

@@ -1,0 +1,79 @@
+import { Image, type ImageProps } from 'expo-image';
+import { useEffect, useState } from 'react';
+
+import { getFullImageUrl } from '@/services/pictureUrls';
+
+import { trackImageUsage } from './ImageCacheTracker';
+
+type Props = Pick<ImageProps, 'style' | 'contentFit' | 'aria-label'> & {
+  /** The path under which the picture is stored. */
+  imagePath?: string | null;
+  /** Shown without a path, until the picture is there, and when it can't be had. */
+  defaultImage?: ImageProps['placeholder'];
+  /** Gets the picture's own size. */
+  onLoad?: (size: { width: number; height: number }) => void;
+  onError?: (error: Error) => void;
+  /** "immutable" asks for a picture once and keeps it, "web" asks each time, "cacheOnly" never asks. */
+  cacheControl?: 'immutable' | 'web' | 'cacheOnly';
+  /** The same as "web". */
+  disableCache?: boolean;
+  /** Another value loads the picture again. */
+  reloadKey?: string | number;
+  /** Tells the view from its neighbours where there is no `reloadKey`. */
+  index?: string | number;
+};
+
+/** A picture from the plain picture host. */
+export function VelAsyncImage({
+  imagePath,
+  defaultImage,
+  contentFit = 'cover',
+  onLoad,
+  onError,
+  cacheControl = 'immutable',
+  disableCache = false,
+  reloadKey,
+  index,
+  ...view
+}: Props) {
+  const address = getFullImageUrl(imagePath);
+  const asksNobody = cacheControl === 'cacheOnly' && !disableCache;
+  const file = useKeptFile(asksNobody ? address : '');
+
+  useEffect(() => trackImageUsage(address), [address]);
+
+  return (
+    <Image
+      {...view}
+      key={reloadKey ?? index}
+      source={asksNobody ? file : address}
+      placeholder={defaultImage}
+      contentFit={contentFit}
+      placeholderContentFit={contentFit}
+      cachePolicy={disableCache || cacheControl === 'web' ? 'none' : 'memory-disk'}
+      recyclingKey={address}
+      onLoad={({ source }) => {
+        trackImageUsage(address);
+        onLoad?.(source);
+      }}
+      onError={() => onError?.(new Error('Failed to load image'))}
+    />
+  );
+}
+
+/** The file of a picture that was loaded earlier. Browsers keep theirs to themselves. */
+function useKeptFile(address: string) {
+  const [file, setFile] = useState('');
+  useEffect(() => {
+    if (!address) return;
+    let wanted = true;
+    void Image.getCachePathAsync(address).then(path => {
+      if (wanted && path) setFile(`file://${path}`);
+    });
+    return () => {
+      wanted = false;
+      setFile('');
+    };
+  }, [address]);
+  return file;
+}

@@ -1,0 +1,21 @@
+import { expect, it } from 'vitest';
+
+import { sanitizeHtml, wrapStringsInParagraph } from './html';
+
+it('turns HTML into what the renderer draws', () => {
+  const cases: [html: string, drawn: string][] = [
+    ['<b style="width: 50%">a</b>', '<b style="width: 200px">a</b>'],
+    [
+      '<img src="/a.png">b<img data-src="/c.png" src="https://x.test/c.png">',
+      'b<img data-src="/c.png" src="https://x.test/c.png">',
+    ],
+    ['<p class="x">a</p><P>b</P>', 'a<br />b<br />'],
+    ['<p> <br></p>a\nb', ' <br>a<br />b'],
+  ];
+  for (const [html, drawn] of cases) expect(sanitizeHtml(html, 400)).toBe(drawn);
+  expect(sanitizeHtml(null)).toBe('');
+});
+
+it('joins announcements into one paragraph', () => {
+  expect(wrapStringsInParagraph([' <P>a</P> ', '', 5, 'b'])).toBe('<p><span>a</span> b</p>');
+});
