@@ -6,6 +6,7 @@ import { LogBox, StyleSheet, View } from 'react-native';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 
 import { warmUpRiskToken } from '@/services/identity';
+import { AlertProvider } from '@/ui/AlertProvider';
 import { LanguageProvider } from '@/ui/LanguageProvider';
 import { navigationRef } from '@/ui/navigation';
 import { ToastContainer } from '@/ui/Toast';
@@ -35,13 +36,15 @@ export function App() {
   return (
     <SafeAreaProvider initialMetrics={initialWindowMetrics}>
       <LanguageProvider>
-        <View style={styles.window} onLayout={hideSplash}>
-          <NavigationContainer ref={navigationRef} theme={theme} onUnhandledAction={ignore}>
-            <StatusBar style="auto" />
-            <RootNavigator />
-            <ToastContainer />
-          </NavigationContainer>
-        </View>
+        <AlertProvider>
+          <View style={styles.window} onLayout={hideSplash}>
+            <NavigationContainer ref={navigationRef} theme={theme} onUnhandledAction={ignore}>
+              <StatusBar style="auto" />
+              <RootNavigator />
+              <ToastContainer />
+            </NavigationContainer>
+          </View>
+        </AlertProvider>
       </LanguageProvider>
     </SafeAreaProvider>
   );

@@ -1,5 +1,5 @@
-import { type PropsWithChildren, useEffect, useRef } from 'react';
-import { Animated, Easing, type LayoutChangeEvent } from 'react-native';
+import { type PropsWithChildren, useEffect } from 'react';
+import { Animated, Easing, type LayoutChangeEvent, useAnimatedValue } from 'react-native';
 
 export type EndlessSlideProps = PropsWithChildren<{
   /** Places in points. */
@@ -14,7 +14,7 @@ export type EndlessSlideProps = PropsWithChildren<{
 
 /** Moves its content sideways at an even pace, over and over. */
 export function EndlessSlide({ from, to, duration, isRunning, onLayout, children }: EndlessSlideProps) {
-  const place = useRef(new Animated.Value(from)).current;
+  const place = useAnimatedValue(from);
 
   useEffect(() => {
     if (!isRunning) return;

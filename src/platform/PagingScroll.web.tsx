@@ -1,4 +1,4 @@
-import { useEffect, useImperativeHandle, useRef } from 'react';
+import { useEffect, useEffectEvent, useImperativeHandle, useRef } from 'react';
 import { ScrollView } from 'react-native';
 
 import type { PagingScrollProps } from './PagingScroll';
@@ -11,10 +11,7 @@ export function PagingScroll({ ref, pageWidth, onMove, onDrag, children }: Pagin
   const scroll = useRef<ScrollView>(null);
   useImperativeHandle(ref, () => scroll.current as ScrollView);
 
-  const report = useRef(onDrag);
-  useEffect(() => {
-    report.current = onDrag;
-  });
+  const report = useEffectEvent(onDrag);
 
   useEffect(() => {
     const node = scroll.current as unknown as HTMLElement;
@@ -28,12 +25,12 @@ export function PagingScroll({ ref, pageWidth, onMove, onDrag, children }: Pagin
     /** How far the pages were pulled to the left, once it is clear that this is no tap. */
     const pulled = (x: number) => {
       if (!start || (!dragging && Math.abs(start.x - x) < SLACK)) return null;
-      if (!dragging) report.current(true);
+      if (!dragging) report(true);
       dragging = true;
       return start.x - x;
     };
     const end = () => {
-      if (dragging) report.current(false);
+      if (dragging) report(false);
       dragging = false;
       start = null;
     };

@@ -71,7 +71,7 @@ const styles = scaled({
   list: { gap: 5 },
   row: { paddingVertical: 20, paddingHorizontal: 40, flexDirection: 'row', alignItems: 'center', borderRadius: 20 },
   chosenRow: { backgroundColor: '#E0F7E4' },
-  text: { color: '#666666', fontSize: 36, fontWeight: '600' },
+  text: { color: '#666666', fontSize: 36, lineHeight: 50, fontWeight: '600' },
   chosenText: { color: '#333333' },
   // Room for four wide characters; the names stand in line all the same.
   code: { width: 110, marginRight: -10 },

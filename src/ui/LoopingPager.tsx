@@ -1,4 +1,13 @@
-import { type ReactNode, type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import {
+  type ReactNode,
+  type Ref,
+  useCallback,
+  useEffect,
+  useEffectEvent,
+  useImperativeHandle,
+  useRef,
+  useState,
+} from 'react';
 import { PixelRatio, type ScrollView, View } from 'react-native';
 
 import { PagingScroll } from '@/platform/PagingScroll';
@@ -40,15 +49,19 @@ function Pages<T>({ items, width: wantedWidth, height, renderItem, turnEvery, on
   const width = PixelRatio.roundToNearestPixel(wantedWidth);
 
   const scroll = useRef<ScrollView>(null);
-  const place = useRef(loops ? count : 0);
+  const first = loops ? count : 0;
+  const place = useRef(first);
   const stillness = useRef<ReturnType<typeof setTimeout>>(undefined);
   const turning = useRef<ReturnType<typeof setInterval>>(undefined);
-  const [page, setPage] = useState(place.current);
+  const [page, setPage] = useState(first);
   const [ready, setReady] = useState(false);
   const [dragging, setDragging] = useState(false);
   const index = page % count;
 
-  const goTo = (target: number, animated: boolean) => scroll.current?.scrollTo({ x: target * width, animated });
+  const goTo = useCallback(
+    (target: number, animated: boolean) => scroll.current?.scrollTo({ x: target * width, animated }),
+    [width],
+  );
 
   // Drawn unseen until the first item of the middle copy is in its place.
   useEffect(() => {
@@ -57,15 +70,16 @@ function Pages<T>({ items, width: wantedWidth, height, renderItem, turnEvery, on
       setReady(true);
     }, STILL);
     return () => clearTimeout(start);
-  }, [width]);
+  }, [goTo]);
 
   useEffect(() => {
     if (!loops || !ready || dragging || !turnEvery) return;
     turning.current = setInterval(() => goTo(place.current + 1, true), turnEvery);
     return () => clearInterval(turning.current);
-  }, [loops, ready, dragging, turnEvery, width]);
+  }, [loops, ready, dragging, turnEvery, goTo]);
 
-  useEffect(() => onShow?.(index), [index]);
+  const report = useEffectEvent((shown: number) => onShow?.(shown));
+  useEffect(() => report(index), [index]);
   useEffect(() => () => clearTimeout(stillness.current), []);
 
   const returnWhenStill = () => {

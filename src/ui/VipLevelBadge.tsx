@@ -39,7 +39,7 @@ export function VipLevelBadge({ level }: { level?: string | null }) {
 
 const Frame = () => (
   <Svg width={calculateResponsiveWidth(96)} height={calculateResponsiveWidth(36)} viewBox="0 0 96 36" fill="none">
-    <Rect x={1} y={1} width={94} height={34} rx={17} fill="#3D3A45" stroke="#E9C46A" strokeWidth={2} />
+    <Rect x={2} y={2} width={92} height={32} rx={16} fill="#3D3A45" stroke="#E9C46A" strokeWidth={2} />
     <Path d="M7 14.5 12 18l5.5-7.5L23 18l5-3.5-2 11.5H9L7 14.5Z" fill="#E9C46A" />
     <Path
       d="m34 12 4.5 12L43 12M48 12v12M54 24V12h4.5a3.8 3.8 0 0 1 0 7.6H54"

@@ -111,3 +111,10 @@ export const CreateIcon = ({ size, color = '#34C759' }: IconProps) => (
     <Path d="m42 50 1.5-7.5L59 27a4.6 4.6 0 0 1 6.5 6.5L50 49l-8 1Z" fill="#FFFFFF" />
   </Svg>
 );
+
+export const MessageIcon = ({ size, color = '#34C759' }: IconProps) => (
+  <Svg width={size} height={size} viewBox="0 0 60 60" fill="none">
+    <Path d="M14 8h32a9 9 0 0 1 9 9v20a9 9 0 0 1-9 9H30L17 56V46h-3a9 9 0 0 1-9-9V17a9 9 0 0 1 9-9Z" fill={color} />
+    <Path d="M19 27h.01M30 27h.01M41 27h.01" stroke="#FFFFFF" strokeWidth={7} strokeLinecap="round" />
+  </Svg>
+);
