@@ -7,6 +7,7 @@ import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-c
 
 import { warmUpRiskToken } from '@/services/identity';
 import { AlertProvider } from '@/ui/AlertProvider';
+import { initFastImageCacheManager } from '@/ui/ImageCacheTracker';
 import { LanguageProvider } from '@/ui/LanguageProvider';
 import { navigationRef } from '@/ui/navigation';
 import { ToastContainer } from '@/ui/Toast';
@@ -52,6 +53,7 @@ export function App() {
 
 async function prepare() {
   warmUpRiskToken();
+  initFastImageCacheManager(120);
   await new Promise(resolve => setTimeout(resolve, 500));
 }
 

@@ -38,7 +38,12 @@ export function getEncryptImage(wanted: Wanted) {
 }
 
 /** The same without waiting: nothing when the picture is not there yet. */
-export const keptPicture = (wanted: Wanted) => pictures.get(pathOf(wanted))?.text;
+export function keptPicture(wanted: Wanted) {
+  const path = pathOf(wanted);
+  const picture = pictures.get(path);
+  if (picture) keep(path, picture);
+  return picture?.text;
+}
 
 export const decrypt = (cipherText: string) => decipher(cipherText, AES_KEY_TEXT);
 

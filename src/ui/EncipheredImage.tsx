@@ -1,15 +1,16 @@
 import noPicture from '@assets/common/icon_Nopicture_3.png';
-import { Image, type ImageProps } from 'expo-image';
-import { memo, useEffect, useState } from 'react';
+import type { ImageProps } from 'expo-image';
+import { memo, useEffect, useReducer, useState } from 'react';
 import { PixelRatio, StyleSheet } from 'react-native';
 
 import { pictureShape } from '@/lib/pictureShape';
+import { DataPicture } from '@/platform/DataPicture';
 import { keptPicture } from '@/services/encipheredPictures';
 import { fetchImageWithLimit } from '@/services/pictureQueue';
 
 import { trackImageUsage } from './ImageCacheTracker';
 
-type Props = Pick<ImageProps, 'style' | 'contentFit' | 'aria-label'> & {
+type Props = Pick<ImageProps, 'style' | 'contentFit' | 'alt'> & {
   /** The path under which the picture is stored. */
   path?: string | null;
   /** How wide it is shown, in points, where the style does not say it. */
@@ -23,49 +24,51 @@ type Props = Pick<ImageProps, 'style' | 'contentFit' | 'aria-label'> & {
 /** Finer than this, nobody sees a difference in a list, but everybody waits for it. */
 const DENSITY = Math.min(PixelRatio.get(), 2);
 const COLUMN_WIDTH = 187;
+/** Milliseconds until a picture that could not be had is asked for again; each further pause is twice as long. */
 const FIRST_PAUSE = 10_000;
 
-/** Heights by width of the pictures seen so far: one that comes back takes its room at once. */
-const shapes = new Map<string, number>();
-
 /** A picture that its host keeps enciphered. It asks for itself, and is at home in long lists. */
-export const EncipheredImage = memo(function EncipheredImage({
-  path,
-  width,
-  ownShape = false,
-  defaultImage = noPicture,
-  contentFit = 'cover',
-  style,
-  ...view
-}: Props) {
+export const EncipheredImage = memo(function EncipheredImage(props: Props) {
+  const { path: storedPath, width, ownShape, defaultImage = noPicture, contentFit = 'cover', style, ...view } = props;
+  const path = storedPath ?? '';
   const shownWidth = width ?? widthIn(style);
-  const picture = usePicture(path ?? '', Math.ceil(shownWidth * DENSITY));
-  const source = picture || defaultImage;
-  const shape = ownShape ? shapeOf(path ?? '', picture) : undefined;
+  const picture = usePicture(path, Math.ceil(shownWidth * DENSITY));
+  const [shape, learnShape] = useShape(path, ownShape ? picture : '');
+
+  useEffect(() => trackImageUsage(picture && path), [picture, path]);
 
   return (
-    <Image
+    <DataPicture
       {...view}
-      source={source}
+      picture={picture}
+      defaultImage={defaultImage}
       style={ownShape ? [{ height: Math.round(shownWidth * (shape ?? 1)) }, style] : style}
       contentFit={contentFit}
-      cachePolicy="memory"
       recyclingKey={path}
-      placeholder={source}
-      loading="eager"
+      onLoad={ownShape && !shape ? learnShape : undefined}
     />
   );
 });
 
-function shapeOf(path: string, picture: string) {
-  const shape = shapes.get(path) ?? (picture ? pictureShape(picture) : undefined);
-  if (shape) shapes.set(path, shape);
-  return shape;
-}
-
 function widthIn(style: Props['style']) {
   const width = StyleSheet.flatten(style)?.width;
   return typeof width === 'number' ? width : COLUMN_WIDTH;
+}
+
+/** Heights by width of the pictures seen so far: one that comes back takes its room at once. */
+const shapes = new Map<string, number>();
+
+function useShape(path: string, picture: string) {
+  const [, redraw] = useReducer((count: number) => count + 1, 0);
+  const shape = shapes.get(path) ?? (picture ? pictureShape(picture) : undefined);
+  if (shape) shapes.set(path, shape);
+
+  // Rarer formats tell their size only when they are drawn.
+  const learn = (size: { width: number; height: number }) => {
+    shapes.set(path, size.height / size.width);
+    redraw();
+  };
+  return [shape, learn] as const;
 }
 
 /** The picture as a source, empty until it is there. One that is kept is there at once. */

@@ -5,7 +5,7 @@ import { getFullImageUrl } from '@/services/pictureUrls';
 
 import { trackImageUsage } from './ImageCacheTracker';
 
-type Props = Pick<ImageProps, 'style' | 'contentFit' | 'aria-label'> & {
+type Props = Pick<ImageProps, 'style' | 'contentFit' | 'alt'> & {
   /** The path under which the picture is stored. */
   imagePath?: string | null;
   /** Shown without a path, until the picture is there, and when it can't be had. */
@@ -46,7 +46,7 @@ export function VelAsyncImage({
     <Image
       {...view}
       key={reloadKey ?? index}
-      source={asksNobody ? file : address}
+      source={(asksNobody ? file : address) || null}
       placeholder={defaultImage}
       contentFit={contentFit}
       placeholderContentFit={contentFit}

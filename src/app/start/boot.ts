@@ -4,6 +4,7 @@ import { getUserAgent, systemName, systemVersion, uniqueId } from '@/platform/de
 import { ApiRouteManager } from '@/services/ApiRouteManager';
 import { request } from '@/services/client';
 import { hasSiteId } from '@/services/DomainSimpleStore';
+import { setDynamicEncryptImageHost } from '@/services/encipheredPictures';
 import { http } from '@/services/http';
 import { GET_CID_URL, setDynamicBaseUrl, WEB_DOMAIN } from '@/services/settings';
 import { load, save } from '@/services/storage';
@@ -57,6 +58,7 @@ async function fetchApiList() {
     routes.setRouteData(data);
     const selected = routes.getSelectedRoutes();
     if (selected?.biz) setDynamicBaseUrl(selected.biz);
+    if (selected?.msecret) setDynamicEncryptImageHost(selected.msecret);
     return true;
   } catch {
     return false;
