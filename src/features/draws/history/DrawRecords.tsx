@@ -6,7 +6,9 @@ import type { LotteryTypeCode } from '@/lib/records';
 import { CommonString } from '@/lib/constants';
 import { LotteryStore } from '@/stores';
 import { ColorConfig } from '@/ui/colors';
+import { Empty } from '@/ui/Empty';
 import { CheckIcon, ChevronIcon, SortIcon } from '@/ui/icons';
+import { imageIcons } from '@/ui/imageIcons';
 import { calculateResponsiveWidth, pt, scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
 
@@ -64,9 +66,13 @@ export const DrawRecords = observer(function DrawRecords({ code, draws, showElem
         onEndReached={draws.showMore}
         onEndReachedThreshold={0.05}
         ListFooterComponent={
-          <Text style={styles.footer}>
-            {draws.isComplete ? CommonString.LoadMoreListNoMore : CommonString.LoadMoreList}
-          </Text>
+          draws.isComplete && !draws.rows.length ? (
+            <Empty icon={imageIcons('mine_staremptyt')} tips={CommonString.LoadMoreListNoMore} />
+          ) : (
+            <Text style={styles.footer}>
+              {draws.isComplete ? CommonString.LoadMoreListNoMore : CommonString.LoadMoreList}
+            </Text>
+          )
         }
       />
     </>

@@ -5,7 +5,7 @@ import { useNextDraws } from '@/components/useNextDraws';
 import type { GameTypeRecord } from '@/lib/records';
 import { LotteryStore } from '@/stores';
 import { ColorConfig } from '@/ui/colors';
-import { calculateResponsiveWidth, scaled } from '@/ui/sizing';
+import { scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
 
 import { formatDrawDay } from './nextDraw';
@@ -23,7 +23,8 @@ export const GameTypeDrawTabs = observer(function GameTypeDrawTabs({ onTypeChang
     onTypeChange?.(record);
   };
 
-  const dateSize = { fontSize: fittingDateSize(lotteries.length) };
+  // Narrow tabs tell the day in two lines.
+  const isCrowded = lotteries.length > 4;
 
   return (
     <View style={styles.row} role="tablist">
@@ -40,9 +41,15 @@ export const GameTypeDrawTabs = observer(function GameTypeDrawTabs({ onTypeChang
             <Text style={[styles.name, isChosen && styles.chosenText]} numberOfLines={1}>
               {record.gameTypeShortName}
             </Text>
-            <Text style={[styles.date, dateSize, isChosen && styles.chosenText]} numberOfLines={1}>
-              {formatDrawDay(draws[record.gameTypeCode])}
-            </Text>
+            <View style={!isCrowded && styles.line}>
+              {formatDrawDay(draws[record.gameTypeCode])
+                .split(/(?=开奖)/)
+                .map(part => (
+                  <Text key={part} style={[styles.date, isChosen && styles.chosenText]} numberOfLines={1}>
+                    {part}
+                  </Text>
+                ))}
+            </View>
           </Pressable>
         );
       })}
@@ -50,16 +57,8 @@ export const GameTypeDrawTabs = observer(function GameTypeDrawTabs({ onTypeChang
   );
 });
 
-const GAP = 15;
-
-/** The size at which the longest date, "12月31日开奖", fits into a tab: it is a good six characters wide. */
-function fittingDateSize(tabs: number) {
-  const width = (710 - (tabs - 1) * GAP) / tabs;
-  return calculateResponsiveWidth(Math.min(22, width / 6.4));
-}
-
 const styles = scaled({
-  row: { flexDirection: 'row', gap: GAP, marginHorizontal: 20 },
+  row: { flexDirection: 'row', gap: 15, marginHorizontal: 20 },
   tab: {
     flex: 1,
     paddingVertical: 12,
@@ -70,6 +69,7 @@ const styles = scaled({
   },
   chosenTab: { backgroundColor: ColorConfig.findColor('primary') },
   name: { fontSize: 30, lineHeight: 42, fontWeight: '600', color: '#333333' },
-  date: { lineHeight: 32, color: '#999999' },
+  line: { flexDirection: 'row' },
+  date: { textAlign: 'center', fontSize: 22, lineHeight: 30, color: '#999999' },
   chosenText: { color: '#FFFFFF' },
 });

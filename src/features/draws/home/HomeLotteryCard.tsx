@@ -3,8 +3,10 @@ import { observer } from 'mobx-react-lite';
 import { useEffect, useState } from 'react';
 import { ActivityIndicator, Pressable, View } from 'react-native';
 
+import { UNDRAWN } from '@/components/balls';
 import { DrawRow } from '@/components/DrawRow';
 import { whenSignedIn } from '@/components/whenSignedIn';
+import type { DrawRecord } from '@/lib/records';
 import { getShortIssue } from '@/lib/texts';
 import { drawTime } from '@/lib/times';
 import { LotteryStore } from '@/stores';
@@ -20,11 +22,13 @@ type Props = {
   borderTopRadius?: number;
 };
 
+const CHECK_INTERVAL = 15_000;
+
 /** The chosen lottery's latest draw and the time until the next one. It stays live while a draw is being made. */
 export const HomeLotteryCard = observer(function HomeLotteryCard({ borderTopRadius = 10 }: Props) {
   const navigation = useNavigation();
   const chosen = LotteryStore.choseGameType?.gameTypeCode ?? 'a6';
-  const { code, draw } = useLatestDraw(chosen);
+  const { code, draw } = useLatestDraw(chosen, navigation.isFocused);
   const radius = calculateResponsiveWidth(borderTopRadius);
   const frame = [styles.card, { borderTopLeftRadius: radius, borderTopRightRadius: radius }];
 
@@ -44,7 +48,7 @@ export const HomeLotteryCard = observer(function HomeLotteryCard({ borderTopRadi
   const nextTime = drawTime(draw.nextTime);
 
   return (
-    <View style={frame}>
+    <View style={frame} testID="current-draw">
       <View style={styles.header}>
         <Text style={styles.issue} numberOfLines={1} adjustsFontSizeToFit>
           第<Text style={styles.green}>{getShortIssue(draw.issue, code)}</Text>期开奖结果
@@ -76,17 +80,33 @@ export const HomeLotteryCard = observer(function HomeLotteryCard({ borderTopRadi
   );
 });
 
-/** Asks for a lottery's latest draw. Until it arrives, the draw shown before stays, together with its lottery. */
-function useLatestDraw(code: string) {
+/**
+ * A lottery's latest draw. Until it arrives, the draw shown before stays, together with its lottery. A draw that the phone
+ * slept through, or that the network kept away, is asked for again.
+ */
+function useLatestDraw(code: string, isFocused: () => boolean) {
   const draw = LotteryStore.drawOf(code);
   const [shown, setShown] = useState({ code, draw });
   if (draw && draw !== shown.draw) setShown({ code, draw });
 
   useEffect(() => {
-    void LotteryStore.requestLotteryCurrentInfo(code);
-  }, [code]);
+    const ask = () => void LotteryStore.requestLotteryCurrentInfo(code);
+    ask();
+    const timer = setInterval(() => {
+      const held = LotteryStore.drawOf(code);
+      const isFollowed = held && LotteryStore.isLotteryDrawingDetail;
+      if (!isFollowed && isOutdated(held) && isFocused()) ask();
+    }, CHECK_INTERVAL);
+    return () => clearInterval(timer);
+  }, [code, isFocused]);
 
   return shown;
+}
+
+function isOutdated(draw: DrawRecord | null) {
+  if (!draw) return true;
+  const nextTime = drawTime(draw.nextTime);
+  return (nextTime > 0 && nextTime < Date.now()) || draw.openCode.some(({ value }) => value === UNDRAWN);
 }
 
 const red = ColorConfig.findColor('lottery_countdown_red');

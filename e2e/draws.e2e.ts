@@ -1,0 +1,78 @@
+import { expect, type Page, type Route, test } from '@playwright/test';
+
+import { currentInfo, drawsOf, history, liveResult } from '../sandbox/draws';
+import { openApp } from './app';
+
+/** Opens the app at another time, with the draws of that time. */
+async function openAppAt(page: Page, time: string) {
+  const answer = (url: RegExp, give: (code: string, last: string, now: number) => unknown) =>
+    page.route(url, async (route: Route) => {
+      const [, code = '', last = ''] = /gr\/(\w+)\/.*?(\w+)$/.exec(route.request().url()) ?? [];
+      const now = await page.evaluate(() => Date.now());
+      await route.fulfill({ json: give(code, last, now), headers: { 'Access-Control-Allow-Origin': '*' } });
+    });
+  await answer(/issue\/currentInfo$/, (code, _, now) => currentInfo(code, now));
+  await answer(/issue\/open$/, (code, _, now) => liveResult(code, now));
+  await answer(/history\/\d+$/, (code, year, now) => history(code, Number(year), now));
+  await page.clock.install({ time: new Date(time) });
+  await openApp(page);
+}
+
+const numbersOn = (code: string, year: number, date: string) =>
+  drawsOf(code, year).find(draw => draw.date === date)!.numbers;
+
+test('a draw is followed ball by ball, then the next one is awaited', async ({ page }) => {
+  // Three balls have fallen.
+  await openAppAt(page, '2026-12-31T21:34:00+08:00');
+  const card = page.getByTestId('current-draw');
+  const numbers = numbersOn('a6', 2026, '2026-12-31');
+  const balls = card.getByText(/^\d\d$/);
+  await expect(card).toContainText('第365期开奖结果');
+  for (const [place, number] of numbers.slice(0, 3).entries()) await expect(balls.nth(place)).toHaveText(number);
+  const rolling = await balls.nth(6).textContent();
+  await expect(balls.nth(6)).not.toHaveText(rolling!);
+
+  // The phone sleeps until the draw is long over.
+  await page.clock.fastForward('10:00');
+  await page.clock.fastForward('00:20');
+  await expect(balls).toHaveText(numbers);
+  await expect(card).toContainText(/距下期开奖:23:4\d:\d\d/);
+  await expect(card).toContainText('第001期 2027/01/01 星期五 21点32分');
+
+  await page.getByRole('tab', { name: '港彩' }).click();
+  await expect(balls).toHaveText(numbersOn('hk6', 2026, '2026-12-31'));
+});
+
+test('past draws are found by year and by day', async ({ page }) => {
+  await openAppAt(page, '2026-12-31T12:00:00+08:00');
+  await page.getByRole('button', { name: '历史记录' }).click();
+  const rows = page.getByRole('button', { name: /期开奖结果/ });
+  await expect(rows.first()).toContainText('第364期开奖结果2026年12月30日');
+  await expect(rows).toHaveCount(10);
+  await rows.last().scrollIntoViewIfNeeded();
+  await page.mouse.move(200, 600);
+  await page.mouse.wheel(0, 500);
+  await expect(rows).toHaveCount(20);
+
+  await page.getByRole('button', { name: '选择年份' }).click();
+  await page.getByRole('option', { name: '2024年' }).click();
+  await page.getByRole('button', { name: '確認' }).click();
+  await expect(page.getByText('2024年开奖记录')).toBeVisible();
+  await page.getByRole('button', { name: '降序' }).click();
+  await expect(rows.first()).toContainText('第001期');
+
+  await page.getByRole('button', { name: '默认' }).click();
+  await page.getByRole('radio', { name: '平码降序' }).click();
+  const drawn = numbersOn('a6', 2024, '2024-01-01');
+  const falling = drawn.slice(0, 6).sort().reverse();
+  await expect(rows.first().getByText(/^\d\d$/)).toHaveText([...falling, drawn[6]!]);
+
+  await rows.first().click();
+  await expect(page.getByText(`正码: ${drawn.slice(0, 6).join(', ')}`)).toBeVisible();
+  await page.getByRole('button', { name: '返回' }).last().click();
+
+  await page.getByRole('tab', { name: '开奖日期' }).click();
+  await expect(page.getByText('2026-12-31')).toContainText('是开奖日期');
+  await page.getByRole('button', { name: '下个月' }).click();
+  await expect(page.getByRole('heading', { name: '2027 - 01' })).toBeVisible();
+});
