@@ -33,7 +33,7 @@ class Session {
   anonymousUserId = '';
   lastUsedPhone = '';
   lastUsedCountryCode = '86';
-  /** Counts sign-ins and sign-outs: an own record that was asked for before one of them says nothing about now. */
+  /** Counts sign-ins, sign-outs and edits: an own record that was asked for before one of them says nothing about now. */
   private changes = 0;
 
   constructor() {
@@ -46,6 +46,21 @@ class Session {
   get stars() {
     const { starBalance, stars, star } = this.userInfo;
     return starBalance ?? stars ?? star ?? 0;
+  }
+
+  get points() {
+    const { score, integral } = this.userInfo;
+    return score ?? integral ?? 0;
+  }
+
+  get nickname() {
+    return this.userInfo.nickname || this.userInfo.name || '';
+  }
+
+  /** The code by which the user invites others. */
+  get inviteCode() {
+    const { myPromotionCodeList: codes } = this.userInfo;
+    return (Array.isArray(codes) && codes[0]) || '';
   }
 
   setUserId(id = '') {
@@ -231,6 +246,18 @@ class Session {
     done?.(false, {});
   }
 
+  /** Sends a change of the own record, and keeps the record as the service answers it. */
+  async changeInfo(send: () => Promise<ApiReply<UserInfo>>) {
+    const { userId } = this;
+    const outcome = await attempt(send);
+    // Not for somebody who has signed out meanwhile.
+    if (outcome.ok && outcome.data && userId === this.userId) {
+      this.changes++;
+      this.setUserInfo(outcome.data);
+    }
+    return outcome;
+  }
+
   async getAnonymousTokenAction(done?: (ok: boolean) => void) {
     const outcome = await attempt(() => request<AnonymousToken>('getAnonymousTokenRequest'));
     const guest = outcome.ok ? outcome.data : undefined;
@@ -253,16 +280,13 @@ class Session {
   private async signIn(send: () => Promise<ApiReply<LoginResult>>, done?: AccountCallback, onSuccess?: () => void) {
     Loading.show();
     const outcome = await attempt(send);
-    if (outcome.ok) {
-      if (await this.begin(outcome.data)) {
-        onSuccess?.();
-        done?.(true, {});
-      }
-    } else {
-      if (outcome.answered) this.logOut();
-      done?.(false, outcome.failure);
-    }
+    const begun = outcome.ok && (await this.begin(outcome.data));
+    if (begun) onSuccess?.();
+    if (!outcome.ok && outcome.answered) this.logOut();
+    // The screen may go on with a layer of its own.
     Loading.hide();
+    if (begun) done?.(true, {});
+    else if (!outcome.ok) done?.(false, outcome.failure);
   }
 
   private async accountStep<T extends object>(
@@ -272,18 +296,17 @@ class Session {
   ) {
     Loading.show();
     const outcome = await attempt(send);
-    if (outcome.ok) {
-      await onSuccess?.(outcome.data);
-      done?.(true, outcome.data ?? ({} as T));
-    } else {
-      done?.(false, outcome.failure as T & Failure);
-    }
+    if (outcome.ok) await onSuccess?.(outcome.data);
     Loading.hide();
+    if (outcome.ok) done?.(true, outcome.data ?? ({} as T));
+    else done?.(false, outcome.failure as T & Failure);
   }
 
   /** The tokens are kept before the session begins, or its first requests would go out as a guest's. */
   private async begin(result?: LoginResult) {
     if (!result?.accessToken) return false;
+    // What is still asked for the earlier session must not take these tokens away.
+    this.changes++;
     await save('accessToken', result.accessToken);
     await save('refreshToken', result.refreshToken ?? '');
     runInAction(() => {
