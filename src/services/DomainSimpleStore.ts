@@ -24,7 +24,9 @@ class SiteStore {
 
   setData(record: SiteConfigRecord) {
     this.domainSimple = record;
-    Object.assign(siteIdentity, record);
+    // Some sites name their domain with a scheme.
+    const domain = (record.domain ?? '').replace(/^https?:\/\//, '');
+    Object.assign(siteIdentity, record, { domain });
   }
 
   setDomainList(list: DomainEntry[]) {
