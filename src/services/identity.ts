@@ -43,10 +43,14 @@ function inBase64(text: string) {
   }
 }
 
-/** A new token of the risk-control SDK, or "". */
+const RISK_TIMEOUT = 10000;
+
+/** A new token of the risk-control SDK, or "". Every request waits for it, so an SDK that never answers is given up. */
 export async function getFreshRiskToken(): Promise<string> {
+  if (!riskModule) return '';
+  const late = new Promise<null>(resolve => setTimeout(() => resolve(null), RISK_TIMEOUT));
   try {
-    return (await riskModule?.getToken()) || '';
+    return (await Promise.race([riskModule.getToken(), late])) || '';
   } catch (error) {
     console.warn('易盾 getToken 失敗:', error);
     return '';
