@@ -69,7 +69,8 @@ async function withFailover<T>(url: string, method: 'GET' | 'POST', body?: unkno
     if (!base || sentOnce(url)) throw error;
     return send(onHostOf(base, url));
   }
-  if (reply.success) return reply;
+  // An answer may be empty altogether.
+  if (reply?.success) return reply;
   const base = await fastestBusinessBase();
   return base ? send(onHostOf(base, url)) : reply;
 }

@@ -1,6 +1,7 @@
 export { DomainSimpleStore } from '@/services/DomainSimpleStore';
 
 export { AnnStore } from './AnnStore';
+export * from './calls';
 export { DetailStore } from './DetailStore';
 export { LotteryStore } from './LotteryStore';
 export { SingletonStore } from './SingletonStore';
