@@ -1,5 +1,5 @@
 /** Searches that screens make by themselves. Each gives null when its request fails. */
-import type { PagedList, YesNoFlag } from '@/lib/records';
+import type { PagedList } from '@/lib/records';
 
 import { get, type Params, request } from './client';
 
@@ -10,8 +10,9 @@ export const searchAll = (
   page: number,
   size: number,
   text: string,
-  isColorful?: YesNoFlag,
-  year?: number,
+  /** 1 for coloured newspapers, 0 for black and white ones. */
+  isColorful?: 0 | 1 | null,
+  year?: number | null,
   sortName?: string,
   sortOrder?: string,
 ) =>
@@ -20,8 +21,8 @@ export const searchAll = (
       page,
       size,
       text,
-      isColorful,
-      year,
+      isColorful: isColorful ?? undefined,
+      year: year ?? undefined,
       sortName: sortName || undefined,
       sortOrder: sortOrder || undefined,
     }),
