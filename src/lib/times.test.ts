@@ -34,6 +34,7 @@ it('reads the times of draws as Beijing time, in every form', () => {
 
 it('tells how long ago something was', () => {
   const cases: [milliseconds: number, text: string][] = [
+    [-5 * 60_000, '刚刚'],
     [59_000, '刚刚'],
     [9 * 60_000, '9分钟前'],
     [23.9 * 3_600_000, '23小时前'],

@@ -140,10 +140,13 @@ export const differenceInYears = (a: DateLike, b: DateLike) => new Date(a).getFu
 export const differenceInMonths = (a: DateLike, b: DateLike) =>
   differenceInYears(a, b) * 12 + new Date(a).getMonth() - new Date(b).getMonth();
 
-/** How long ago something was. Up to a month the time that has passed counts, from then on the calendar. */
+/**
+ * How long ago something was. Up to a month the time that has passed counts, from then on the calendar. A time that is
+ * still to come, by a clock that differs, is now.
+ */
 export function getTimeDifference(time: TimeValue) {
   const [now, then] = [Date.now(), readTime(time)];
-  const distance = differenceInMilliseconds(now, then);
+  const distance = now - then;
   if (Number.isNaN(distance)) return '';
   if (distance < MINUTE) return '刚刚';
   if (distance < HOUR) return `${differenceInMinutes(now, then)}分钟前`;
