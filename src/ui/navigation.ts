@@ -29,24 +29,31 @@ function holds(candidate: { key: string; state?: unknown }, key: string): boolea
   return candidate.key === key || !!inner?.routes?.some(route => holds(route, key));
 }
 
-let moving = false;
+/** A movement that is cut short may never tell its end: nothing waits for it longer than this. */
+const LONGEST_MOVEMENT = 1000;
+
+let movement: ReturnType<typeof setTimeout> | undefined;
 let waiting: (() => void)[] = [];
 
 /** Runs an action once the screens have stopped moving. */
 export function afterTransitions(action: () => void) {
-  if (moving) waiting.push(action);
+  if (movement) waiting.push(action);
   else requestAnimationFrame(action);
 }
 
 /** The root stack tells here when its screens move. */
 export const transitionListeners = {
   transitionStart: () => {
-    moving = true;
+    clearTimeout(movement);
+    movement = setTimeout(settle, LONGEST_MOVEMENT);
   },
-  transitionEnd: () => {
-    moving = false;
-    const actions = waiting;
-    waiting = [];
-    for (const action of actions) action();
-  },
+  transitionEnd: settle,
 };
+
+function settle() {
+  clearTimeout(movement);
+  movement = undefined;
+  const actions = waiting;
+  waiting = [];
+  for (const action of actions) action();
+}
