@@ -57,10 +57,11 @@ const Heading = ({ icon, text }: { icon: number; text: string }) => (
 );
 
 function CopyRow({ text, copied }: { text: string; copied: string }) {
-  const copy = () => {
-    VelToast.toast(copied);
-    void Clipboard.setStringAsync(text);
-  };
+  const copy = () =>
+    Clipboard.setStringAsync(text).then(
+      () => VelToast.toast(copied),
+      error => console.warn('Nothing could be copied:', error),
+    );
   return (
     <View style={styles.row}>
       <Text style={styles.address} selectable>
