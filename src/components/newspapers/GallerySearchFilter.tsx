@@ -99,10 +99,10 @@ export default observer(function GallerySearchFilter({
       </ScrollView>
       <View style={styles.buttons}>
         <Pressable style={[styles.button, styles.reset]} onPress={filter.resetAllData} role="button">
-          <Text style={styles.resetText}>重置</Text>
+          <Text style={styles.resetText}>{CommonString.FilterReset}</Text>
         </Pressable>
         <Pressable style={[styles.button, styles.confirm]} onPress={confirm} role="button">
-          <Text style={styles.confirmText}>确认</Text>
+          <Text style={styles.confirmText}>{CommonString.FilterConfirm}</Text>
         </Pressable>
       </View>
     </Sheet>

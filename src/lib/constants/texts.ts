@@ -19,6 +19,8 @@ export const CommonString = {
   FilterSearchPlaceholder: '搜寻系列',
   FilterNoResult: '未搜到相关的内容，请重新输入',
   FilterClose: '关闭',
+  FilterReset: '重置',
+  FilterConfirm: '确认',
   ColorAll: '全部',
   ColorColorful: '彩色',
   ColorBW: '黑白',

@@ -14,6 +14,10 @@ export type UserInfo = {
   myPromotionCodeList?: string[];
   userMemo?: string;
   mobile?: string;
+  followCount?: number;
+  fansCount?: number;
+  acquireLikeCount?: number;
+  acquireFavoriteCount?: number;
   /** Ids of the team above the user; team announcements are matched against it. */
   userPath?: string[] | string;
 };
