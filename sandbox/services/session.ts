@@ -98,7 +98,8 @@ business('/biz/user/register', (body: Registration) => {
   if (body.sha1Password !== body.sha1VerifyPassword) return refuse('10100', '两次输入的密码不一致');
   if (!proves(body.secret, body.salt, body.token, body.sha1Password)) return wrongProof();
   if (personOfPhone(code.mobileCountryCode, code.mobile)) return refuse('10029', '该手机号已注册，请直接登录');
-  if (people.some(({ nickname }) => nickname === body.nickname)) return refuse('10103', '昵称已被使用');
+  if (people.some(({ nickname }) => body.nickname && nickname === body.nickname))
+    return refuse('10103', '昵称已被使用');
   const promoter = body.regPromotionCode ? personOfPromotionCode(body.regPromotionCode) : undefined;
   if (body.regPromotionCode && !promoter) return refuse('10104', '邀请码不存在');
 
@@ -107,7 +108,7 @@ business('/biz/user/register', (body: Registration) => {
   const avatar = AVATARS[Number(userId) % AVATARS.length]!;
   const beginner = { level: 1, score: 100, stars: 0, userMemo: '', avatar };
   const promotion = promoter && { promoterId: promoter.userId, bindDate: beijingText(Date.now()).slice(0, 10) };
-  const seed = { ...beginner, ...promotion, userId, nickname: body.nickname, mobile: code.mobile };
+  const seed = { ...beginner, ...promotion, userId, nickname: body.nickname || `彩友${userId}`, mobile: code.mobile };
   return signIn(addPerson(seed, code.mobileCountryCode, body.sha1Password));
 });
 

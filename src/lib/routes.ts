@@ -34,17 +34,18 @@ export type RootStackParamList = {
   LiveLotteryVideoDetail: Params;
   LiveLotteryHistoryVideoListView: Params;
   // Account
-  Signin: Params;
-  SigninOld: Params;
-  PasswordLogin: Params;
-  Register: Params;
-  PhoneVerification: Params;
+  Signin: undefined;
+  SigninOld: undefined;
+  PasswordLogin: undefined;
+  Register: undefined;
+  PhoneVerification: undefined;
   UserSetting: Params;
   AboutUs: Params;
   ModifyUserNickname: Params;
   ModifyUserIntroduction: Params;
   ModifyUserPhone: Params;
-  ResetPassword: Params;
+  /** With a token that allows a new password for a phone; without one, the old password is asked for. */
+  ResetPassword: { fromSettings?: boolean; token?: string; phone?: string; countryCode?: string } | undefined;
   ModifyUserPicture: Params;
   MyUserInvite: Params;
   // Picture library

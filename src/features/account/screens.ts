@@ -7,4 +7,11 @@ export const accountTabs = {
   Profile: later(() => import('./profile/ProfileScreen')),
 };
 
-export const accountScreens: Partial<Record<RouteName, ComponentType>> = {};
+export const accountScreens: Partial<Record<RouteName, ComponentType>> = {
+  Signin: later(() => import('./signin/UnifiedLoginScreen')),
+  SigninOld: later(() => import('./signin/SigninScreen')),
+  PasswordLogin: later(() => import('./signin/PasswordLoginScreen')),
+  Register: later(() => import('./signin/RegisterScreen')),
+  PhoneVerification: later(() => import('./signin/PhoneVerificationScreen')),
+  ResetPassword: later(() => import('./signin/ResetPasswordView')),
+};

@@ -1,0 +1,125 @@
+import { expect, type Page, test } from '@playwright/test';
+
+import { openApp } from './app';
+
+const phoneField = (page: Page) => page.getByRole('textbox', { name: '手机号' });
+const submit = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last().click();
+const toast = (page: Page, text: string) => expect(page.getByRole('status').getByText(text)).toBeVisible();
+/** The button of a form takes the next tap only after two seconds. */
+const rest = (page: Page) => page.waitForTimeout(2000);
+
+/** Takes the road of a guest who wants something that needs an account. */
+async function openSignIn(page: Page) {
+  await openApp(page);
+  await page.getByRole('button', { name: '签到有奖' }).click();
+  await expect(phoneField(page)).toBeVisible();
+}
+
+async function expectSignedIn(page: Page, message = '登录成功') {
+  await toast(page, message);
+  await expect(page.getByRole('tab', { name: '我的' })).toBeVisible();
+  await expect(page.getByRole('textbox')).toHaveCount(0);
+  expect(await page.evaluate(() => localStorage.getItem('accessToken'))).toBeTruthy();
+}
+
+test('a password signs in, and never leaves the device', async ({ page }) => {
+  const sent: string[] = [];
+  page.on('request', request => sent.push(request.url() + request.postData()));
+  await openSignIn(page);
+
+  await phoneField(page).fill('138 0013 8000');
+  await phoneField(page).press('Enter');
+  await page.keyboard.type('abc124');
+  await submit(page, '登录');
+  await expect(page.getByRole('alert')).toHaveText('密码错误，请重新输入');
+  await expect(phoneField(page)).toHaveValue('13800138000');
+
+  await page.getByPlaceholder('请输入密码').fill('abc123');
+  await expect(page.getByRole('alert')).toBeHidden();
+  await rest(page);
+  await submit(page, '登录');
+  await expectSignedIn(page);
+  expect(sent.filter(text => /abc12[34]/.test(text))).toEqual([]);
+});
+
+test('an SMS code signs in on the phone that it was sent to', async ({ page }) => {
+  await openSignIn(page);
+  await page.getByRole('tab', { name: '验证码登录' }).click();
+
+  await phoneField(page).fill('1380013');
+  await page.getByRole('button', { name: '获取验证码' }).click();
+  await expect(page.getByRole('alert')).toHaveText('手机格式错误');
+
+  await phoneField(page).fill('13800138000');
+  await page.getByRole('button', { name: '获取验证码' }).click();
+  await expect(page.getByText(/^\d\ds$/)).toBeVisible();
+  await page.keyboard.type('123450');
+  await phoneField(page).fill('13800138001');
+  await submit(page, '登录');
+  await toast(page, '请点击获取验证码');
+
+  await phoneField(page).fill('13800138000');
+  await rest(page);
+  await submit(page, '登录');
+  await expect(page.getByRole('alert')).toHaveText('验证码错误');
+
+  await page.getByPlaceholder('输入验证码').fill('123456');
+  await rest(page);
+  await submit(page, '登录');
+  await expectSignedIn(page);
+});
+
+/** From the sign-in form to a new account. */
+async function register(page: Page, mobile: string, password: string) {
+  await phoneField(page).last().fill(mobile);
+  await page.getByRole('button', { name: '获取验证码' }).click();
+  await toast(page, '发送验证码成功');
+  await page.getByPlaceholder('请输入验证码').fill('123456');
+  await page.getByPlaceholder('请设置一个6到16位的密码').fill(password);
+  await page.getByPlaceholder('请再次输入密码').fill(password);
+  await submit(page, '注册');
+  await expectSignedIn(page, '注册成功');
+}
+
+/** The account stays, this browser forgets who uses it. */
+const signOut = (page: Page) => page.evaluate(() => localStorage.removeItem('accessToken'));
+
+test('a new member forgets the password and sets another', async ({ page }) => {
+  const mobile = `139${String(Date.now()).slice(-8)}`;
+  await openSignIn(page);
+  await page.getByText('立即注册').click();
+  await register(page, mobile, 'first1');
+
+  await signOut(page);
+  await openSignIn(page);
+  await page.getByText('忘记密码').click();
+  await page.getByRole('button', { name: '获取验证码' }).click();
+  await toast(page, '发送验证码成功');
+  await page.keyboard.type('123456');
+  await submit(page, '下一步');
+  await page.getByPlaceholder('请输入新密码（6到16位）').fill('second-2');
+  await page.getByPlaceholder('请再输入一次新密码').fill('second2');
+  await submit(page, '确认修改');
+
+  await expect(page.getByRole('heading', { name: '密码登录' })).toBeVisible();
+  await expect(page.getByPlaceholder('请输入手机号')).toHaveValue(mobile);
+  await page.getByPlaceholder('请输入密码').fill('second2');
+  await submit(page, '登录');
+  await expectSignedIn(page);
+});
+
+test('a number of Hong Kong has eight digits, to register and to sign in', async ({ page }) => {
+  const mobile = String(Date.now()).slice(-8);
+  await openSignIn(page);
+  await page.getByText('立即注册').click();
+  await page.getByRole('button', { name: '+86' }).last().click();
+  await page.getByText('中国香港').click();
+  await register(page, mobile, 'abc123');
+
+  await signOut(page);
+  await openSignIn(page);
+  await expect(page.getByRole('button', { name: '+852' })).toBeVisible();
+  await page.getByPlaceholder('请输入密码').fill('abc123');
+  await submit(page, '登录');
+  await expectSignedIn(page);
+});

@@ -1,0 +1,35 @@
+import { Image } from 'expo-image';
+import type { PropsWithChildren, ReactElement } from 'react';
+import { View } from 'react-native';
+
+import { imageIcons } from '@/ui/imageIcons';
+import { pt, scaled } from '@/ui/sizing';
+
+type Props = PropsWithChildren<{
+  /** A picture's short name, or a drawing. */
+  icon?: string | ReactElement;
+  isWrong?: boolean;
+  /** Its background, unless it is wrong. A white row has a frame. */
+  color?: string;
+}>;
+
+/** Where a field of a form stands: a rounded row that turns red when its content is wrong. */
+export const FieldRow = ({ icon, isWrong, color = '#FFFFFF', children }: Props) => (
+  <View style={[styles.row, color === '#FFFFFF' && styles.framed, { backgroundColor: isWrong ? '#FFECEC' : color }]}>
+    {typeof icon === 'string' ? <Image source={imageIcons(icon)} style={styles.icon} contentFit="contain" /> : icon}
+    {children}
+  </View>
+);
+
+const styles = scaled({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 20,
+    paddingVertical: 8,
+    paddingHorizontal: 24,
+    borderRadius: 20,
+  },
+  framed: { borderWidth: pt(1), borderColor: '#E5E5E5' },
+  icon: { width: 44, height: 44 },
+});

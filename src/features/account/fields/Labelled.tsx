@@ -1,0 +1,20 @@
+import type { PropsWithChildren } from 'react';
+import { View } from 'react-native';
+
+import { scaled } from '@/ui/sizing';
+import { Text } from '@/ui/Text';
+
+/** What is typed, beneath its name where it has one. It takes the room that its row leaves. */
+export const Labelled = ({ label, children }: PropsWithChildren<{ label?: string }>) => (
+  <View style={styles.field}>
+    {!!label && <Text style={styles.label}>{label}</Text>}
+    <View style={[styles.line, !!label && styles.lowLine]}>{children}</View>
+  </View>
+);
+
+const styles = scaled({
+  field: { flex: 1 },
+  label: { paddingTop: 12, fontSize: 26, color: '#666666' },
+  line: { height: 80, flexDirection: 'row', alignItems: 'center', gap: 16 },
+  lowLine: { height: 72 },
+});

@@ -1,0 +1,46 @@
+import { Image } from 'expo-image';
+import { useState } from 'react';
+import { TouchableOpacity } from 'react-native';
+
+import { imageIcons } from '@/ui/imageIcons';
+import { scaled } from '@/ui/sizing';
+
+import { FieldInput, type FieldInputProps } from './FieldInput';
+import { passwordCharactersOf } from './rules';
+
+type Props = FieldInputProps & {
+  onChangeText: (text: string) => void;
+  /** Takes only what a password may hold. */
+  isNew?: boolean;
+  /** With an eye that shows the text. */
+  canShow?: boolean;
+};
+
+export function PasswordField({ isNew, canShow, onChangeText, ...input }: Props) {
+  const [shown, setShown] = useState(false);
+  return (
+    <>
+      <FieldInput
+        {...input}
+        onChangeText={text => onChangeText(isNew ? passwordCharactersOf(text) : text)}
+        secureTextEntry={!shown}
+        autoComplete={isNew ? 'new-password' : 'current-password'}
+      />
+      {canShow && (
+        <TouchableOpacity
+          style={styles.eye}
+          onPress={() => setShown(!shown)}
+          role="button"
+          aria-label={shown ? '隐藏密码' : '显示密码'}
+        >
+          <Image source={imageIcons(shown ? 'icon_eye_open' : 'icon_eye_close')} style={styles.eyeIcon} />
+        </TouchableOpacity>
+      )}
+    </>
+  );
+}
+
+const styles = scaled({
+  eye: { width: 64, height: 80, alignItems: 'center', justifyContent: 'center' },
+  eyeIcon: { width: 44, height: 44 },
+});

@@ -1,0 +1,69 @@
+import { type Ref, useState } from 'react';
+import { Keyboard, TouchableOpacity, View } from 'react-native';
+
+import { CountryCodeSelector } from '@/ui/CountryCodeSelector';
+import { ChevronIcon } from '@/ui/icons';
+import { Modal } from '@/ui/Modal';
+import { calculateResponsiveWidth, pt, scaled } from '@/ui/sizing';
+import { Text } from '@/ui/Text';
+import type { InputHandle } from '@/ui/TextInput';
+
+import { FieldInput } from './FieldInput';
+import { Labelled } from './Labelled';
+import { mobileOf, type Phone } from './rules';
+
+type Props = {
+  phone: Phone;
+  onChange: (phone: Phone) => void;
+  /** Where the calling code stands fixed. */
+  hasOneCountry?: boolean;
+  label?: string;
+  placeholder?: string;
+  onSubmitEditing?: () => void;
+  ref?: Ref<InputHandle>;
+};
+
+/** A phone number behind its calling code; a tap on the code shows the others. */
+export function PhoneField({ phone, onChange, hasOneCountry, label, placeholder = '请输入手机号', ...input }: Props) {
+  const [picking, setPicking] = useState(false);
+  const close = () => setPicking(false);
+  const pick = () => {
+    Keyboard.dismiss();
+    setPicking(true);
+  };
+
+  return (
+    <Labelled label={label}>
+      <TouchableOpacity style={styles.code} onPress={pick} disabled={hasOneCountry} activeOpacity={0.7} role="button">
+        <Text style={styles.codeText}>+{phone.countryCode}</Text>
+        {!hasOneCountry && <ChevronIcon size={calculateResponsiveWidth(28)} color="#666666" direction="down" />}
+      </TouchableOpacity>
+      <View style={styles.divider} />
+      <FieldInput
+        {...input}
+        aria-label={label ?? placeholder}
+        value={phone.mobile}
+        onChangeText={text => onChange({ ...phone, mobile: mobileOf(text, phone) })}
+        placeholder={placeholder}
+        keyboardType="number-pad"
+        autoComplete="tel-national"
+      />
+      <Modal visible={picking} onRequestClose={close}>
+        <CountryCodeSelector
+          countryCode={phone.countryCode}
+          sureAction={({ code }) => {
+            onChange({ ...phone, countryCode: code });
+            close();
+          }}
+          cancleAction={close}
+        />
+      </Modal>
+    </Labelled>
+  );
+}
+
+const styles = scaled({
+  code: { height: 80, flexDirection: 'row', alignItems: 'center', gap: 6 },
+  codeText: { fontSize: 30, fontWeight: '600', color: '#333333' },
+  divider: { width: pt(1), height: 32, backgroundColor: '#CCCCCC' },
+});

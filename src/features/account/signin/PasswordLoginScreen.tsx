@@ -1,0 +1,88 @@
+import { useNavigation, useRoute } from '@react-navigation/native';
+import { useRef, useState } from 'react';
+import { Keyboard, TouchableOpacity } from 'react-native';
+
+import { KeyboardScroll } from '@/platform/KeyboardScroll';
+import { UserStore } from '@/stores';
+import { ColorConfig } from '@/ui/colors';
+import { CommonPageLayout } from '@/ui/CommonPageLayout';
+import { scaled } from '@/ui/sizing';
+import { Text } from '@/ui/Text';
+import type { InputHandle } from '@/ui/TextInput';
+import { VelToast } from '@/ui/Toast';
+import { usePreventDoubleClick } from '@/ui/useThrottle';
+
+import { ErrorLine } from '../fields/ErrorLine';
+import { FieldRow } from '../fields/FieldRow';
+import { PasswordField } from '../fields/PasswordField';
+import { PhoneField } from '../fields/PhoneField';
+import { SubmitButton } from '../fields/SubmitButton';
+import { useFaults } from '../fields/useFaults';
+import { finishSignIn, lastUsedPhone, SIGN_IN_FAILED } from './signedIn';
+
+/** Signing in with a password, on a page of its own: where a password reset ends. */
+export default function PasswordLoginScreen() {
+  const navigation = useNavigation();
+  const route = useRoute();
+  const [phone, setPhone] = useState(lastUsedPhone);
+  const [password, setPassword] = useState('');
+  const passwordInput = useRef<InputHandle>(null);
+  const faults = useFaults<'password'>();
+
+  const signIn = usePreventDoubleClick(() => {
+    Keyboard.dismiss();
+    if (phone.mobile.length < 6) return faults.toast('請輸入正確的手機號碼');
+    if (!password) return faults.toast('請輸入密碼');
+    faults.clear();
+    void UserStore.mobileLoginPassword(phone.countryCode, phone.mobile, password, (ok, failure) => {
+      if (ok) return finishSignIn(route, phone);
+      const message = failure.errMessage || SIGN_IN_FAILED;
+      VelToast.toast(message);
+      faults.say(message, 'password');
+    });
+  });
+  const resetPassword = usePreventDoubleClick(() => navigation.navigate('PhoneVerification'), 2000);
+
+  return (
+    <CommonPageLayout title="密码登录" scrollEnabled={false} contentBackgroundColor="#FFFFFF">
+      <KeyboardScroll contentContainerStyle={styles.form}>
+        <FieldRow color="#F2F2F2">
+          <PhoneField
+            phone={phone}
+            onChange={faults.typing(setPhone)}
+            onSubmitEditing={() => passwordInput.current?.focus()}
+          />
+        </FieldRow>
+        <FieldRow color="#F2F2F2" isWrong={faults.isWrong('password')}>
+          <PasswordField
+            ref={passwordInput}
+            value={password}
+            onChangeText={faults.typing(setPassword)}
+            placeholder="请输入密码"
+            canShow
+            returnKeyType="done"
+            onSubmitEditing={signIn}
+          />
+        </FieldRow>
+        <ErrorLine numberOfLines={2}>{faults.line}</ErrorLine>
+        <SubmitButton
+          title="登录"
+          onPress={signIn}
+          isReady={!!phone.mobile && !!password}
+          restingColor={ColorConfig.findColor('home_string_1')}
+          style={styles.submit}
+        />
+        <TouchableOpacity onPress={resetPassword} activeOpacity={0.7} role="link" style={styles.link}>
+          <Text style={styles.linkText}>忘记密码</Text>
+        </TouchableOpacity>
+      </KeyboardScroll>
+    </CommonPageLayout>
+  );
+}
+
+const styles = scaled({
+  form: { gap: 24, padding: 40 },
+  submit: { marginTop: 40 },
+  link: { alignSelf: 'center', padding: 16 },
+  linkText: { fontSize: 28, color: '#666666' },
+});

@@ -1,0 +1,95 @@
+import { useNavigation } from '@react-navigation/native';
+import { useRef, useState } from 'react';
+import { Keyboard, TouchableOpacity } from 'react-native';
+
+import { KeyboardScroll } from '@/platform/KeyboardScroll';
+import { UserStore } from '@/stores';
+import { CommonPageLayout } from '@/ui/CommonPageLayout';
+import { scaled } from '@/ui/sizing';
+import { Text } from '@/ui/Text';
+import { VelToast } from '@/ui/Toast';
+import { usePreventDoubleClick } from '@/ui/useThrottle';
+
+import { CodeField, type CodeFieldHandle } from '../fields/CodeField';
+import { ErrorLine } from '../fields/ErrorLine';
+import { FieldRow } from '../fields/FieldRow';
+import { PhoneField } from '../fields/PhoneField';
+import { isWholePhone, type Phone } from '../fields/rules';
+import { SubmitButton } from '../fields/SubmitButton';
+import { useFaults } from '../fields/useFaults';
+import { useSmsCode } from '../fields/useSmsCode';
+import { lastUsedPhone, rememberPhone } from './signedIn';
+
+/** The first step to a new password: an SMS code proves whose phone it is. Only Chinese numbers can take this road. */
+export default function PhoneVerificationScreen() {
+  const navigation = useNavigation();
+  const [phone, setPhone] = useState<Phone>(() => ({ ...lastUsedPhone(), countryCode: '86' }));
+  const sms = useSmsCode(phone);
+  const codeField = useRef<CodeFieldHandle>(null);
+  const faults = useFaults<'phone' | 'code'>();
+
+  const askForCode = async () => {
+    codeField.current?.focus();
+    if (!isWholePhone(phone)) return faults.say('手机格式错误', 'phone');
+    faults.clear();
+    await UserStore.resetPasswordSendCode(phone.countryCode, phone.mobile, (ok, { token, errCode, errMessage }) => {
+      if (ok) {
+        void rememberPhone(phone);
+        sms.keep(token);
+        codeField.current?.startCountdown();
+        return VelToast.toast('发送验证码成功');
+      }
+      if (String(errCode) === '10114') return VelToast.toast(errMessage || '该手机号未注册，请先注册');
+      const message = errMessage || '发送验证码失败';
+      VelToast.toast(message);
+      faults.say(message, 'phone');
+    });
+  };
+
+  const goOn = usePreventDoubleClick(() => {
+    if (!isWholePhone(phone)) return faults.toast('手机格式错误', 'phone');
+    if (!sms.isSent) return faults.toast('请点击获取验证码');
+    if (!sms.code) return faults.toast('请输入验证码', 'code');
+    Keyboard.dismiss();
+    void UserStore.verifyResetCode(sms.token, sms.code, (ok, { token, errMessage }) => {
+      if (!ok) return faults.say(errMessage || '验证码错误', 'code');
+      const { countryCode, mobile } = phone;
+      navigation.navigate('ResetPassword', { token, phone: mobile, countryCode, fromSettings: false });
+    });
+  }, 2000);
+
+  return (
+    <CommonPageLayout title="修改密码" scrollEnabled={false} contentBackgroundColor="#FFFFFF">
+      <KeyboardScroll contentContainerStyle={styles.form}>
+        <FieldRow color="#F2F2F2" isWrong={faults.isWrong('phone')}>
+          <PhoneField
+            phone={phone}
+            onChange={faults.typing(setPhone)}
+            hasOneCountry
+            onSubmitEditing={() => codeField.current?.focus()}
+          />
+        </FieldRow>
+        <FieldRow color="#F2F2F2" isWrong={faults.isWrong('code')}>
+          <CodeField ref={codeField} code={sms.code} onChange={faults.typing(sms.setCode)} onAsk={askForCode} />
+        </FieldRow>
+        <ErrorLine>{faults.line}</ErrorLine>
+        <SubmitButton title="下一步" onPress={goOn} style={styles.submit} />
+        <TouchableOpacity
+          onPress={() => navigation.navigate('CustomerService')}
+          activeOpacity={0.7}
+          role="link"
+          style={styles.link}
+        >
+          <Text style={styles.linkText}>无法获取验证码</Text>
+        </TouchableOpacity>
+      </KeyboardScroll>
+    </CommonPageLayout>
+  );
+}
+
+const styles = scaled({
+  form: { gap: 24, padding: 40 },
+  submit: { marginTop: 40 },
+  link: { alignSelf: 'center', padding: 16 },
+  linkText: { fontSize: 28, color: '#666666' },
+});
