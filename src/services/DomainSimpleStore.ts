@@ -56,7 +56,7 @@ class SiteStore {
 
   async requestDomainList(domain: string) {
     await this.load<Record<string, DomainEntry>>(entryUrl('domainListRequest', domain), '请求域名列表失败:', data =>
-      this.setDomainList(Object.values(data)),
+      this.setDomainList(Object.values(data).filter(entry => entry?.url)),
     );
   }
 

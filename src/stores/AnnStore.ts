@@ -108,7 +108,7 @@ function isShown({ isDelete, status, startTime, endTime }: AdRecord) {
 
 function recordsOf(entry: unknown): AnnouncementRecord[] {
   const data = (entry as { data?: unknown } | null)?.data;
-  return data && typeof data === 'object' ? Object.values(data) : [];
+  return data && typeof data === 'object' ? Object.values(data).filter(Boolean) : [];
 }
 
 const isForUsersTeam: Test = ({ anTeamUserId }) =>

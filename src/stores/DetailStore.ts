@@ -16,6 +16,7 @@ import { KV_URL } from '@/services/settings';
 import { VelToast } from '@/ui/Toast';
 
 import { attempt, type Outcome } from './attempt';
+import { issueYears } from './SingletonStore';
 
 type Rows = object[];
 
@@ -86,7 +87,7 @@ export const DetailStore = {
   async requestCurrentIssueList(code: LotteryTypeCode, done?: RequestCallback<IssueYearGroup[]>) {
     const url = entryUrl('kvTkIssueListRequest', code, 'issueList');
     const outcome = await attempt(() => get<Record<string, IssueYearGroup>>(url));
-    if (outcome.ok && outcome.data) done?.(true, Object.values(outcome.data));
+    if (outcome.ok && outcome.data) done?.(true, issueYears(outcome.data));
     else done?.(false, []);
   },
 

@@ -27,6 +27,10 @@ export async function lastForumId(url: string) {
   return body.data?.flatMap(group => group.forumList ?? []).at(-1)?.forumId;
 }
 
+/** The years of a lottery, as a list or by any key; what has no issues is no year. */
+export const issueYears = (data?: Record<string, IssueYearGroup>) =>
+  Object.values(data ?? {}).filter(group => Array.isArray(group?.issues));
+
 /** The site's content lists: directories, the picture library of a lottery, and the newspaper search. */
 class SiteContent {
   forumList: SiteRecord[] = [];
@@ -165,7 +169,7 @@ class SiteContent {
   async requestKvTkIssueList(code: LotteryTypeCode) {
     const isNewest = this.newestIssues();
     await this.read<Record<string, IssueYearGroup>>(entryUrl('kvTkIssueListRequest', code, 'issueList'), ({ data }) => {
-      if (isNewest()) this.kvTkIssueList = Object.values(data ?? {}).sort((a, b) => b.year - a.year);
+      if (isNewest()) this.kvTkIssueList = issueYears(data).sort((a, b) => b.year - a.year);
     });
   }
 
