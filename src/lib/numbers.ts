@@ -54,18 +54,18 @@ type NumberValue = number | string;
 
 const digitSum = (value: NumberValue) => [...String(value)].reduce((sum, digit) => sum + Number(digit), 0);
 // A number that is still missing leaves the total open: an empty text must not count as 0.
-const total = (values: NumberValue[]) =>
+const total = (values: NumberValue[] = []) =>
   values.reduce<number>((sum, value) => sum + (value === '' ? NaN : Number(value)), 0);
 
 export const getParity = (value: NumberValue) => (Number(value) % 2 === 1 ? '单' : '双');
 export const getCombinedParity = (value: NumberValue) => (digitSum(value) % 2 === 1 ? '合单' : '合双');
 export const getSize = (value: NumberValue) => (Number(value) >= 25 ? '大' : '小');
 export const getTailSize = (value: NumberValue) => (Number(value) % 10 >= 5 ? '尾大' : '尾小');
-export const getTotalParity = (values: NumberValue[]) => getParity(total(values));
-export const getTotalSize = (values: NumberValue[]) => (total(values) >= 175 ? '大' : '小');
+export const getTotalParity = (values?: NumberValue[]) => getParity(total(values));
+export const getTotalSize = (values?: NumberValue[]) => (total(values) >= 175 ? '大' : '小');
 
 /** The balls of a draw, in drawn order; what is no number becomes "--". */
-export function getBallNumberData(values: NumberValue[], date?: DateValue) {
+export function getBallNumberData(values: NumberValue[] = [], date?: DateValue) {
   const lunarYear = lunarYearOf(date);
   return {
     openCode: values.map(value => ballOf(String(value), lunarYear)),
