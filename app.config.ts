@@ -11,7 +11,9 @@ const config: ExpoConfig = {
   android: {
     package: 'com.veltrarnappclient.orvia',
     adaptiveIcon: { foregroundImage: './assets/launcher/foreground.png', backgroundColor: '#34C759' },
-    permissions: ['REQUEST_INSTALL_PACKAGES'],
+    permissions: ['REQUEST_INSTALL_PACKAGES', 'POST_NOTIFICATIONS'],
+    // With it, Android 14 calls the choice of "selected photos" a refusal, though pictures may be saved then.
+    blockedPermissions: ['android.permission.READ_MEDIA_VISUAL_USER_SELECTED'],
   },
   web: { bundler: 'metro', output: 'single', favicon: './assets/launcher/icon.png' },
   plugins: [
@@ -33,6 +35,7 @@ const config: ExpoConfig = {
     ],
     'expo-asset',
     'expo-image',
+    ['expo-media-library', { granularPermissions: ['photo'] }],
     'expo-secure-store',
     'expo-video',
   ],

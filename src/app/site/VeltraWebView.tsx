@@ -1,5 +1,91 @@
-import { CommonPageLayout } from '@/ui/CommonPageLayout';
+import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { useRef, useState } from 'react';
+import { ActivityIndicator, View } from 'react-native';
 
+import type { RootStackParamList } from '@/lib/routes';
+import { type PageHandle, PageView } from '@/platform/PageView';
+import { ColorConfig } from '@/ui/colors';
+import { CommonPageLayout } from '@/ui/CommonPageLayout';
+import { afterTransitions, closeScreen } from '@/ui/navigation';
+import { scaled } from '@/ui/sizing';
+
+import { nativeScreenOf } from './nativeScreens';
+import { routeHook } from './routeHook';
+
+type PageMessage = { type?: string; payload?: { url?: string } | null };
+
+/** A web page inside the app. Pages that exist as screens of the app open those instead. */
 export default function VeltraWebView() {
-  return <CommonPageLayout />;
+  const route = useRoute<RouteProp<RootStackParamList, 'VeltraWebView'>>();
+  const navigation = useNavigation();
+  const page = useRef<PageHandle>(null);
+  const [isLoading, setLoading] = useState(false);
+  // Later changes of the parameters don't move the page.
+  const [{ requestUrl, url, title, showTopNaviBar }] = useState(route.params ?? {});
+
+  const receive = (text: string) => {
+    const { type, payload } = readMessage(text);
+    if (type === 'NAVIGATE_BACK') afterTransitions(() => closeScreen(route));
+    if (type !== 'ROUTE_CHANGE') return;
+    const screen = nativeScreenOf(payload?.url);
+    if (!screen) return;
+    page.current?.goBack();
+    afterTransitions(() => navigation.navigate(screen));
+  };
+
+  const mayOpen = (address: string) => {
+    const screen = nativeScreenOf(address);
+    if (screen) navigation.navigate(screen);
+    return !screen;
+  };
+
+  const content = (
+    <View style={styles.page}>
+      <PageView
+        ref={page}
+        source={webAddress(requestUrl || url)}
+        title={title?.trim() || '网页'}
+        injectedJavaScript={routeHook}
+        mayOpen={mayOpen}
+        onMessage={receive}
+        onLoadStart={() => setLoading(true)}
+        onLoadEnd={() => setLoading(false)}
+      />
+      {isLoading && (
+        <View style={styles.loading} role="progressbar" aria-label="加载中">
+          <ActivityIndicator size="small" color={ColorConfig.findColor('home_string_1')} />
+        </View>
+      )}
+    </View>
+  );
+
+  if (showTopNaviBar === false) return content;
+  return (
+    <CommonPageLayout showHeader={false} scrollEnabled={false} contentBackgroundColor="#FFFFFF">
+      {content}
+    </CommonPageLayout>
+  );
 }
+
+/** Scripts and data are no pages. */
+const webAddress = (address = '') => (/^https?:\/\//i.test(address) ? address : '');
+
+/** Pages post all sorts of things; what isn't meant for the app is empty. */
+function readMessage(text: string): PageMessage {
+  try {
+    return (JSON.parse(text) as PageMessage | null) ?? {};
+  } catch {
+    return {};
+  }
+}
+
+const styles = scaled({
+  page: { flex: 1, backgroundColor: '#FFFFFF' },
+  loading: {
+    position: 'absolute',
+    inset: 0,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: 'rgba(255, 255, 255, 0.8)',
+  },
+});

@@ -7,6 +7,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { navigationRef } from '@/ui/navigation';
 
+import { checkAppUpdate } from '../update/checkAppUpdate';
 import { initializeApp } from './boot';
 
 /** The start picture, for as long as the app looks for its services. */
@@ -40,7 +41,10 @@ export function WelcomeScreen() {
 
 /** Takes the place of the start picture, so that "back" never leads to it. */
 function startHome() {
-  setTimeout(() => navigationRef.dispatch(StackActions.replace('MainTab')), 500);
+  setTimeout(() => {
+    navigationRef.dispatch(StackActions.replace('MainTab'));
+    setTimeout(() => void checkAppUpdate(), 1000);
+  }, 500);
 }
 
 const styles = StyleSheet.create({

@@ -1,6 +1,27 @@
+import { apkInstaller } from '@/platform/apkInstaller';
 import { openLink } from '@/ui/openLink';
 
-/** Gets a new version. */
-export const downloadAndInstallApk = async (address: string) => {
-  await openLink(address);
+export type UpdateCallbacks = {
+  onStart?: () => void;
+  /** In whole percent. */
+  onProgress?: (percent: number) => void;
+  onSuccess?: (path: string) => void;
+  onError?: (message: string) => void;
+  onComplete?: () => void;
 };
+
+/** Gets a new version of the app and has it installed. Where the app can't do that itself, the browser gets it. */
+export async function downloadAndInstallApk(address: string, callbacks: UpdateCallbacks = {}) {
+  if (!address || typeof address !== 'string') {
+    callbacks.onError?.('下载地址无效');
+    return;
+  }
+  if (apkInstaller) {
+    const { downloadApk } = await import('./downloadApk');
+    await downloadApk(address, callbacks);
+  } else {
+    callbacks.onStart?.();
+    await openLink(address);
+    callbacks.onComplete?.();
+  }
+}

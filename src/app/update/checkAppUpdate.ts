@@ -1,0 +1,29 @@
+import { emitEvent } from '@/lib/events';
+import { compareVersions } from '@/lib/times';
+import { appVersion } from '@/platform/device';
+import { entryUrl } from '@/services/apiTable';
+import { get } from '@/services/client';
+import { DomainSimpleStore } from '@/stores';
+
+/** The newest version, "@" and more behind it; the remark says where to get it. */
+type NewestVersion = { value?: string; remark?: string };
+
+const LOOKS = 6;
+const INTERVAL = 1000;
+
+/** Announces a newer version of the app. The site may be known only a little after the start: it is awaited. */
+export async function checkAppUpdate(attempt = 0) {
+  const siteId = DomainSimpleStore.manageSiteId?.trim();
+  if (!siteId) {
+    if (attempt + 1 < LOOKS) setTimeout(() => void checkAppUpdate(attempt + 1), INTERVAL);
+    return;
+  }
+  try {
+    const { data } = await get<NewestVersion>(entryUrl('kvBaseRequest', siteId, 'wm/dict/params/app_update/android'));
+    const versionName = data?.value?.split('@')[0]?.trim();
+    if (!versionName || !data?.remark || compareVersions(appVersion, versionName) !== -1) return;
+    emitEvent('showAppUpdate', { versionName, apkUrl: `${data.remark}?value=${versionName}` });
+  } catch (error) {
+    console.warn('The update check failed:', error);
+  }
+}

@@ -1,0 +1,86 @@
+import { Asset } from 'expo-asset';
+import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { WebView } from 'react-native-webview';
+
+export type PageHandle = {
+  /** One step back in the page's own history. */
+  goBack(): void;
+  postMessage(text: string): void;
+  runScript(script: string): void;
+};
+
+export type PageViewProps = {
+  ref?: Ref<PageHandle>;
+  /** An address on the web, or a page shipped with the app: `require('@assets/html/page.html')`. */
+  source: string | number;
+  title?: string;
+  style?: StyleProp<ViewStyle>;
+  /** Runs in every page that has loaded. */
+  injectedJavaScript?: string;
+  onMessage?: (text: string) => void;
+  onLoadStart?: () => void;
+  /** The page has loaded, or can't be. */
+  onLoadEnd?: () => void;
+  /** Whether the view may move on to an address; a browser doesn't ask. */
+  mayOpen?: (address: string) => boolean;
+};
+
+/** Shows a web page. */
+export function PageView({ ref, source, title, style, mayOpen, onMessage, onLoadEnd, ...page }: PageViewProps) {
+  const view = useRef<WebView>(null);
+  const address = useAddress(source);
+  const isShipped = typeof source === 'number';
+
+  useImperativeHandle(ref, () => ({
+    goBack: () => view.current?.goBack(),
+    postMessage: text => view.current?.postMessage(text),
+    runScript: script => view.current?.injectJavaScript(`${script}; true;`),
+  }));
+
+  if (!address) return null;
+  return (
+    <WebView
+      ref={view}
+      source={{ uri: address }}
+      style={[styles.page, style]}
+      aria-label={title}
+      domStorageEnabled
+      mixedContentMode="always"
+      textZoom={100}
+      // The app's own pages lie in files, play at once, and may ask other hosts for what they show.
+      allowFileAccess={isShipped}
+      allowUniversalAccessFromFileURLs={isShipped}
+      mediaPlaybackRequiresUserAction={!isShipped}
+      onShouldStartLoadWithRequest={mayOpen && (({ url, isTopFrame }) => isTopFrame === false || mayOpen(url))}
+      onMessage={({ nativeEvent }) => onMessage?.(nativeEvent.data)}
+      onLoadEnd={onLoadEnd}
+      onError={event => {
+        // The system's own page about the failure stays, in the user's language.
+        event.preventDefault();
+        console.warn('A page did not load:', event.nativeEvent.description);
+      }}
+      onHttpError={({ nativeEvent }) => console.warn('A page answered with status', nativeEvent.statusCode)}
+      {...page}
+    />
+  );
+}
+
+/** A shipped page becomes a file before it can be shown. */
+function useAddress(source: string | number) {
+  const [file, setFile] = useState('');
+  useEffect(() => {
+    if (typeof source === 'string') return;
+    let isWanted = true;
+    Asset.fromModule(source)
+      .downloadAsync()
+      .then(({ localUri }) => isWanted && setFile(localUri ?? ''))
+      .catch(error => console.warn('A shipped page is missing:', error));
+    return () => {
+      isWanted = false;
+    };
+  }, [source]);
+  return typeof source === 'string' ? source : file;
+}
+
+const styles = StyleSheet.create({ page: { flex: 1 } });

@@ -1,0 +1,17 @@
+import { PermissionsAndroid, type Rationale } from 'react-native';
+
+export type PermissionName = 'POST_NOTIFICATIONS' | 'READ_MEDIA_IMAGES' | 'WRITE_EXTERNAL_STORAGE';
+export type PermissionState = 'granted' | 'denied' | 'blocked';
+
+/** Asks for a permission. Where the system wants a reason, that shows first. */
+export async function requestPermission(name: PermissionName, reason?: Rationale) {
+  return (await PermissionsAndroid.request(PermissionsAndroid.PERMISSIONS[name], reason)) === 'granted';
+}
+
+/** Whether the app may write to shared folders, before Android 13. Only this library notices a refusal for good. */
+export async function storagePermission({ ask }: { ask: boolean }): Promise<PermissionState> {
+  const { getPermissionsAsync, requestPermissionsAsync } = await import('expo-media-library');
+  const { granted, canAskAgain } = await (ask ? requestPermissionsAsync(true) : getPermissionsAsync(true));
+  if (granted) return 'granted';
+  return canAskAgain ? 'denied' : 'blocked';
+}
