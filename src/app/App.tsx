@@ -5,6 +5,7 @@ import { useEffect, useState } from 'react';
 import { LogBox, StyleSheet, View } from 'react-native';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 
+import { zhCN } from '@/lib/languages';
 import { warmUpRiskToken } from '@/services/identity';
 import { AlertProvider } from '@/ui/AlertProvider';
 import { initFastImageCacheManager } from '@/ui/ImageCacheTracker';
@@ -21,6 +22,9 @@ console.log = console.info = console.debug = () => {};
 const hideSplash = () => SplashScreen.hideAsync().catch(() => {});
 
 SplashScreen.preventAutoHideAsync().catch(() => {});
+
+/** A browser tab shows the app's name, not the route's. */
+const title = { formatter: () => zhCN.tabs.home };
 
 const theme = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: '#FFFFFF' } };
 
@@ -39,7 +43,7 @@ export function App() {
       <LanguageProvider>
         <AlertProvider>
           <View style={styles.window} onLayout={hideSplash}>
-            <NavigationContainer ref={navigationRef} theme={theme} onUnhandledAction={ignore}>
+            <NavigationContainer ref={navigationRef} documentTitle={title} theme={theme} onUnhandledAction={ignore}>
               <StatusBar style="auto" />
               <RootNavigator />
               <ToastContainer />
