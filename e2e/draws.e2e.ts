@@ -1,22 +1,7 @@
-import { expect, type Page, type Route, test } from '@playwright/test';
+import { expect, test } from '@playwright/test';
 
-import { currentInfo, drawsOf, history, liveResult } from '../sandbox/draws';
-import { openApp } from './app';
-
-/** Opens the app at another time, with the draws of that time. */
-async function openAppAt(page: Page, time: string) {
-  const answer = (url: RegExp, give: (code: string, last: string, now: number) => unknown) =>
-    page.route(url, async (route: Route) => {
-      const [, code = '', last = ''] = /gr\/(\w+)\/.*?(\w+)$/.exec(route.request().url()) ?? [];
-      const now = await page.evaluate(() => Date.now());
-      await route.fulfill({ json: give(code, last, now), headers: { 'Access-Control-Allow-Origin': '*' } });
-    });
-  await answer(/issue\/currentInfo$/, (code, _, now) => currentInfo(code, now));
-  await answer(/issue\/open$/, (code, _, now) => liveResult(code, now));
-  await answer(/history\/\d+$/, (code, year, now) => history(code, Number(year), now));
-  await page.clock.install({ time: new Date(time) });
-  await openApp(page);
-}
+import { drawsOf } from '../sandbox/draws';
+import { openAppAt } from './app';
 
 const numbersOn = (code: string, year: number, date: string) =>
   drawsOf(code, year).find(draw => draw.date === date)!.numbers;

@@ -1,3 +1,5 @@
+import type { ForumPostRecord, YesNoFlag } from './records';
+
 /**
  * The app-wide channel on which one part of the app tells others that something happened, without knowing who listens.
  * Delivery is immediate and in the order of subscription; an event that nobody hears is gone.
@@ -6,6 +8,15 @@ export type AppEvents = {
   showAppUpdate: { versionName: string; apkUrl: string };
   hasNewFindRequest: { hasNewFind?: boolean };
   loginStatusChanges: undefined;
+  /** The signed-in user follows an author, or no longer does. */
+  DETAIL_NOTE_STATUS_CHANGES: { postUserId: string; isFollow: YesNoFlag };
+  /** A post's counts, as its detail shows them. */
+  DETAIL_BOTTOM_NUM_CHANGES: Pick<
+    ForumPostRecord,
+    'postId' | 'likeCount' | 'threadCount' | 'favoriteCount' | 'readCount'
+  >;
+  ISSUE_DETAIL_LIKE_CHANGES: { targetId: string; likeCount: number };
+  POST_CREATED: { success: true };
   'addOverlay-Loading': { key: string; element: React.ReactNode };
   'removeOverlay-Loading': undefined;
 };

@@ -1,4 +1,4 @@
-import type { DrawRecord } from './records';
+import type { DrawRecord, ReplayVideoRecord } from './records';
 
 /** The five tabs at the bottom of the main screen. */
 export type TabParamList = {
@@ -30,24 +30,24 @@ export type RootStackParamList = {
   // Draws
   LotteryHistory: undefined;
   LotteryHistoryViewDetail: { data?: DrawRecord } | undefined;
-  HomeLiveLottery: Params;
-  LiveLotteryVideoDetail: Params;
-  LiveLotteryHistoryVideoListView: Params;
+  HomeLiveLottery: undefined;
+  LiveLotteryVideoDetail: ReplayVideoRecord;
+  LiveLotteryHistoryVideoListView: { type: 'lottery' } | undefined;
   // Account
   Signin: undefined;
   SigninOld: undefined;
   PasswordLogin: undefined;
   Register: undefined;
   PhoneVerification: undefined;
-  UserSetting: Params;
-  AboutUs: Params;
-  ModifyUserNickname: Params;
-  ModifyUserIntroduction: Params;
-  ModifyUserPhone: Params;
+  UserSetting: undefined;
+  AboutUs: undefined;
+  ModifyUserNickname: undefined;
+  ModifyUserIntroduction: undefined;
+  ModifyUserPhone: undefined;
   /** With a token that allows a new password for a phone; without one, the old password is asked for. */
   ResetPassword: { fromSettings?: boolean; token?: string; phone?: string; countryCode?: string } | undefined;
-  ModifyUserPicture: Params;
-  MyUserInvite: Params;
+  ModifyUserPicture: undefined;
+  MyUserInvite: undefined;
   // Picture library
   HomeSearchScreen: Params;
   // Newspaper issues

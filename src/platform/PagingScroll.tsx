@@ -4,25 +4,31 @@ import { ScrollView } from 'react-native';
 export type PagingScrollProps = PropsWithChildren<{
   ref: Ref<ScrollView>;
   pageWidth: number;
+  /** Where it stands at first, in points. */
+  start?: number;
+  /** Fingers don't move it. */
+  locked?: boolean;
   /** How far it is scrolled, in points. */
   onMove: (offset: number) => void;
   /** A finger begins to drag the pages, or lets go of them. */
-  onDrag: (dragging: boolean) => void;
+  onDrag?: (dragging: boolean) => void;
 }>;
 
 /** A row of pages that comes to rest on whole pages. */
-export const PagingScroll = ({ ref, pageWidth, onMove, onDrag, children }: PagingScrollProps) => (
+export const PagingScroll = ({ ref, pageWidth, start = 0, locked, onMove, onDrag, children }: PagingScrollProps) => (
   <ScrollView
     ref={ref}
     horizontal
     pagingEnabled
+    contentOffset={{ x: start, y: 0 }}
+    scrollEnabled={!locked}
     style={{ width: pageWidth }}
     overScrollMode="never"
     showsHorizontalScrollIndicator={false}
     scrollEventThrottle={16}
     onScroll={event => onMove(event.nativeEvent.contentOffset.x)}
-    onScrollBeginDrag={() => onDrag(true)}
-    onScrollEndDrag={() => onDrag(false)}
+    onScrollBeginDrag={() => onDrag?.(true)}
+    onScrollEndDrag={() => onDrag?.(false)}
   >
     {children}
   </ScrollView>

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useImperativeHandle, useRef } from 'react';
+import { useEffect, useEffectEvent, useImperativeHandle, useLayoutEffect, useRef } from 'react';
 import { ScrollView } from 'react-native';
 
 import type { PagingScrollProps } from './PagingScroll';
@@ -7,11 +7,17 @@ import type { PagingScrollProps } from './PagingScroll';
 const SLACK = 5;
 
 /** Browsers scroll by touch, but not by dragging the mouse, and they don't say when a drag begins and ends. */
-export function PagingScroll({ ref, pageWidth, onMove, onDrag, children }: PagingScrollProps) {
+export function PagingScroll({ ref, pageWidth, start = 0, locked, onMove, onDrag, children }: PagingScrollProps) {
   const scroll = useRef<ScrollView>(null);
   useImperativeHandle(ref, () => scroll.current as ScrollView);
 
-  const report = useEffectEvent(onDrag);
+  const report = useEffectEvent((dragging: boolean) => onDrag?.(dragging));
+
+  const isLocked = useEffectEvent(() => !!locked);
+
+  useLayoutEffect(() => {
+    (scroll.current as unknown as HTMLElement).scrollLeft = start;
+  }, [start]);
 
   useEffect(() => {
     const node = scroll.current as unknown as HTMLElement;
@@ -20,6 +26,7 @@ export function PagingScroll({ ref, pageWidth, onMove, onDrag, children }: Pagin
     let dragging = false;
 
     const begin = (x: number) => {
+      if (isLocked()) return;
       start = { x, scrolled: node.scrollLeft };
     };
     /** How far the pages were pulled to the left, once it is clear that this is no tap. */
@@ -75,6 +82,7 @@ export function PagingScroll({ ref, pageWidth, onMove, onDrag, children }: Pagin
       ref={scroll}
       horizontal
       pagingEnabled
+      scrollEnabled={!locked}
       style={{ width: pageWidth }}
       showsHorizontalScrollIndicator={false}
       scrollEventThrottle={16}

@@ -58,15 +58,16 @@ class Lotteries {
   private choices = 0;
   private timer?: ReturnType<typeof setInterval>;
   private isFetching = false;
+  private asked: { code: LotteryTypeCode; answer: Promise<void> } | null = null;
   private newestDraw = newest();
   private newestHistory = newest();
   private newestCalendar = newest();
   private newestList = newest();
 
   constructor() {
-    makeAutoObservable<Lotteries, 'choices' | 'timer' | 'isFetching'>(
+    makeAutoObservable<Lotteries, 'choices' | 'timer' | 'isFetching' | 'asked'>(
       this,
-      { choices: false, timer: false, isFetching: false },
+      { choices: false, timer: false, isFetching: false, asked: false },
       { autoBind: true, deep: false },
     );
   }
@@ -181,7 +182,17 @@ class Lotteries {
     this.timer = undefined;
   }
 
-  async requestLotteryCurrentInfo(code: LotteryTypeCode) {
+  /** Whoever asks for the same draw meanwhile waits for the same answer: a change of lottery is heard in many places. */
+  requestLotteryCurrentInfo(code: LotteryTypeCode) {
+    if (this.asked?.code === code) return this.asked.answer;
+    const asked = { code, answer: this.readCurrentInfo(code) };
+    this.asked = asked;
+    return asked.answer.finally(() => {
+      if (this.asked === asked) this.asked = null;
+    });
+  }
+
+  private async readCurrentInfo(code: LotteryTypeCode) {
     const isNewest = this.newestDraw();
     await this.read<DrawRecord>(
       'requestLotteryCurrentInfo',
@@ -284,7 +295,8 @@ class Lotteries {
 
   private async followDraw() {
     const code = this.choseLotteryType;
-    if (this.isFetching || !code || !this.updateDrawFlags()) return;
+    // The flags first: a slow answer must not keep the window open.
+    if (!code || !this.updateDrawFlags() || this.isFetching) return;
     this.isFetching = true;
     try {
       const { data } = await get<DrawRecord>(entryUrl('liveLotteryIssueOpenRequest', code, 'issue/open'));

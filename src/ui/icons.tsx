@@ -118,3 +118,40 @@ export const MessageIcon = ({ size, color = '#34C759' }: IconProps) => (
     <Path d="M19 27h.01M30 27h.01M41 27h.01" stroke="#FFFFFF" strokeWidth={7} strokeLinecap="round" />
   </Svg>
 );
+
+export const PlayIcon = ({ size, color = '#FFFFFF' }: IconProps) => (
+  <Svg width={size} height={size} viewBox="0 0 60 60" fill="none">
+    <Circle cx={30} cy={30} r={27} fill="#00000066" stroke={color} strokeWidth={4} />
+    <Path d="M25 19.5v21L42 30Z" fill={color} stroke={color} strokeWidth={3} strokeLinejoin="round" />
+  </Svg>
+);
+
+export const ThumbIcon = ({ size, color = '#999999' }: IconProps) => (
+  <Svg width={size} height={size} viewBox="0 0 60 60" fill="none">
+    <Path
+      d="M11 27h8v23h-8Zm8 1 9-17c5 0 7 3 6 8l-1 6h12c4 0 6 3 5 7l-3 13c-1 3-3 5-6 5H19"
+      stroke={color}
+      strokeWidth={4}
+      strokeLinejoin="round"
+    />
+  </Svg>
+);
+
+export const CommentIcon = ({ size, color = '#999999' }: IconProps) => (
+  <Svg width={size} height={size} viewBox="0 0 60 60" fill="none">
+    <Path
+      d="M15 12h30a6 6 0 0 1 6 6v19a6 6 0 0 1-6 6H29l-11 9v-9h-3a6 6 0 0 1-6-6V18a6 6 0 0 1 6-6Z"
+      stroke={color}
+      strokeWidth={4}
+      strokeLinejoin="round"
+    />
+    <Path d="M20 28h.01M30 28h.01M40 28h.01" stroke={color} strokeWidth={5} strokeLinecap="round" />
+  </Svg>
+);
+
+export const EyeIcon = ({ size, color = '#999999' }: IconProps) => (
+  <Svg width={size} height={size} viewBox="0 0 60 60" fill="none">
+    <Path d="M7 30c6-10 14-15 23-15s17 5 23 15c-6 10-14 15-23 15S13 40 7 30Z" stroke={color} strokeWidth={4} />
+    <Circle cx={30} cy={30} r={7} stroke={color} strokeWidth={4} />
+  </Svg>
+);

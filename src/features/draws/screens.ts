@@ -10,5 +10,6 @@ export const drawTabs = {
 
 export const drawScreens: Partial<Record<RouteName, ComponentType>> = {
   LotteryHistory: later(() => import('./history/LotteryHistory')),
+  HomeLiveLottery: later(() => import('./live/HomeLiveLottery')),
   LotteryHistoryViewDetail: later(() => import('./history/LotteryHistoryViewDetail')),
 };

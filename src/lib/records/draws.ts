@@ -70,3 +70,15 @@ export type CurrentDrawInfo = {
 
 /** Draw days by year and two-digit month. */
 export type DrawCalendar = Record<string, Record<string, { openDate: string }[]>>;
+
+/** The recording of one draw. */
+export type ReplayVideoRecord = {
+  id?: number | string;
+  issue: string;
+  /** The seven numbers joined by ",". */
+  openCode?: string;
+  /** A path on the plain picture host. */
+  videoPath?: string;
+  /** What stands after "第". */
+  videoTitle?: string;
+};

@@ -1,4 +1,5 @@
 export * from './draws';
+export * from './forums';
 export * from './newspapers';
 export * from './reply';
 export * from './site';

@@ -1,0 +1,151 @@
+import headshot from '@assets/ad_image/picture__Headshot.png';
+import { observer } from 'mobx-react-lite';
+import { useMemo } from 'react';
+import { Pressable, View } from 'react-native';
+
+import type { ForumPostRecord } from '@/lib/records';
+import { digitalConversion } from '@/lib/texts';
+import { LotteryStore, UserStore } from '@/stores';
+import { ColorConfig } from '@/ui/colors';
+import { sanitizeHtml } from '@/ui/html';
+import { HtmlText } from '@/ui/HtmlText';
+import { CommentIcon, EyeIcon, ThumbIcon } from '@/ui/icons';
+import { calculateResponsiveWidth, scaled } from '@/ui/sizing';
+import { Text } from '@/ui/Text';
+import { VelAsyncImage } from '@/ui/VelAsyncImage';
+
+import { LotteryIcon } from '../LotteryIcon';
+import { ExpertForumListTitleView } from './ExpertForumListTitleView';
+import { PostAttachments } from './PostAttachments';
+
+/** Tells lists with several kinds of cards where a tap comes from. */
+const CONTEXT = 'expertForum';
+
+type Props = {
+  data: ForumPostRecord;
+  /** A tap on the card. */
+  onGalleryClick?: (post: ForumPostRecord, context: typeof CONTEXT) => void;
+  /** A tap on the follow button. The list answers with a changed record. */
+  onFocus?: (post: ForumPostRecord) => void;
+  /** A tap on the author; gets the author's id. */
+  onHeadClick?: (userId: string) => void;
+  /** In place of the card's own picture viewer; gets the place among the attachments. */
+  onImageClick?: (post: ForumPostRecord, context: typeof CONTEXT, index: number) => void;
+};
+
+/** A forum post in a list. */
+export const ExpertForumListItem = observer(function ExpertForumListItem({ data, ...on }: Props) {
+  const { postUserId = '', attachments, postContent } = data;
+  const body = useMemo(() => excerptOf(postContent), [postContent]);
+  const isOwn = String(postUserId) === String(UserStore.userId);
+  const { code, name } = lotteryOf(data);
+
+  return (
+    <Pressable style={styles.card} onPress={() => on.onGalleryClick?.(data, CONTEXT)} testID="forum-post">
+      <View style={styles.author}>
+        <Pressable
+          style={styles.person}
+          disabled={!on.onHeadClick}
+          role={on.onHeadClick && 'button'}
+          onPress={() => on.onHeadClick?.(postUserId)}
+        >
+          <VelAsyncImage imagePath={data.avatar} defaultImage={headshot} style={styles.avatar} />
+          <View style={styles.names}>
+            <Text style={styles.nickname} numberOfLines={1}>
+              {data.nickname}
+            </Text>
+            <Text style={styles.time}>{data.postTime}</Text>
+          </View>
+        </Pressable>
+        {!isOwn && <FollowButton isFollowed={data.isFollow === 'y'} onPress={() => on.onFocus?.(data)} />}
+      </View>
+
+      <ExpertForumListTitleView sendData={data} viewWidth={670} />
+      {!!body && (
+        <HtmlText
+          html={body}
+          width={calculateResponsiveWidth(660)}
+          fontSize={calculateResponsiveWidth(28)}
+          lineHeight={LINE}
+          maxHeight={3 * LINE}
+          color={ColorConfig.findColor('textSecondary')}
+        />
+      )}
+      {!!attachments?.length && (
+        <PostAttachments
+          attachments={attachments}
+          onPicturePress={on.onImageClick && (index => on.onImageClick?.(data, CONTEXT, index))}
+        />
+      )}
+
+      <View style={styles.footer}>
+        <Count icon={ThumbIcon} label="点赞" value={data.likeCount} />
+        <Count icon={CommentIcon} label="评论" value={data.replyCount} />
+        <Count icon={EyeIcon} label="阅读" value={data.readCount} />
+        <View style={styles.lottery}>
+          {!!code && <LotteryIcon code={code} size={32} />}
+          {!!name && <Text style={styles.count}>{name}</Text>}
+        </View>
+      </View>
+    </Pressable>
+  );
+});
+
+const FollowButton = ({ isFollowed, onPress }: { isFollowed: boolean; onPress: () => void }) => (
+  <Pressable style={[styles.follow, isFollowed && styles.followed]} role="button" onPress={onPress} hitSlop={8}>
+    <Text style={[styles.followText, isFollowed && styles.followedText]}>{isFollowed ? '已关注' : '+ 关注'}</Text>
+  </Pressable>
+);
+
+type CountProps = { icon: typeof EyeIcon; label: string; value?: number | string };
+
+const Count = ({ icon: Icon, label, value }: CountProps) => (
+  <View style={styles.counter} aria-label={label}>
+    <Icon size={calculateResponsiveWidth(34)} />
+    <Text style={styles.count}>{digitalConversion(value)}</Text>
+  </View>
+);
+
+/** The body without blocks, so that its first lines say as much as they can. */
+const excerptOf = (html?: string) =>
+  sanitizeHtml(html)
+    .replace(/<\/?div[^>]*>/gi, '<br />')
+    .replace(/(<br\s*\/?>\s*){2,}/gi, '<br />')
+    .replace(/^\s*<br\s*\/?>|<br\s*\/?>\s*$/gi, '');
+
+/** Rows name their lottery by code, by number, or by a number in the place of the code. */
+function lotteryOf({ gameTypeName, gameTypeCode, gameType }: ForumPostRecord) {
+  const byNumber = LotteryStore.findGameByType('gameType', gameType);
+  const named =
+    LotteryStore.findGameByType('gameTypeCode', gameTypeCode) ??
+    LotteryStore.findGameByType('gameType', gameTypeCode) ??
+    byNumber;
+  return { code: gameTypeName ?? byNumber?.gameTypeCode, name: named?.gameTypeShortName };
+}
+
+const LINE = calculateResponsiveWidth(44);
+
+const styles = scaled({
+  card: { gap: 16, marginHorizontal: 20, padding: 20, borderRadius: 16, backgroundColor: '#FFFFFF' },
+  author: { flexDirection: 'row', alignItems: 'center', gap: 16 },
+  person: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 16 },
+  avatar: { width: 80, height: 80, borderRadius: 40 },
+  names: { flex: 1 },
+  nickname: { fontSize: 30, lineHeight: 42, fontWeight: '600', color: '#333333' },
+  time: { fontSize: 24, lineHeight: 34, color: '#999999' },
+  follow: {
+    height: 52,
+    paddingHorizontal: 24,
+    justifyContent: 'center',
+    borderWidth: 2,
+    borderRadius: 26,
+    borderColor: ColorConfig.findColor('primary'),
+  },
+  followed: { borderColor: '#E0E0E0' },
+  followText: { fontSize: 26, fontWeight: '500', color: ColorConfig.findColor('primary') },
+  followedText: { color: '#999999' },
+  footer: { flexDirection: 'row', alignItems: 'center', gap: 40 },
+  counter: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  count: { fontSize: 26, lineHeight: 36, color: '#999999' },
+  lottery: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', gap: 8 },
+});

@@ -1,0 +1,68 @@
+import noPicture from '@assets/common/icon_Nopicture_3.png';
+import { useState } from 'react';
+import { Pressable, ScrollView } from 'react-native';
+
+import type { AttachmentRecord } from '@/lib/records';
+import { getFullImageUrl } from '@/services/pictureUrls';
+import { PlayIcon } from '@/ui/icons';
+import { PictureViewer } from '@/ui/PictureViewer';
+import { calculateResponsiveWidth, scaled } from '@/ui/sizing';
+import { VelAsyncImage } from '@/ui/VelAsyncImage';
+import { VideoPlayerAleart } from '@/ui/VideoPlayerAleart';
+
+type Props = {
+  attachments: AttachmentRecord[];
+  /** In place of the full-screen viewer; gets the place among all attachments. */
+  onPicturePress?: (index: number) => void;
+};
+
+/** A post's pictures and videos in a row; each opens over the whole screen. */
+export function PostAttachments({ attachments, onPicturePress }: Props) {
+  const [picture, setPicture] = useState<AttachmentRecord | null>(null);
+  const [videoUrl, setVideoUrl] = useState('');
+  const pictures = attachments.filter(({ fileType, url }) => fileType === 'p' && url?.trim());
+
+  return (
+    <>
+      <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.row}>
+        {attachments.map((attachment, index) => {
+          const { fileType, url } = attachment;
+          if (fileType === 'v') {
+            const play = () => setVideoUrl(getFullImageUrl(url));
+            return (
+              <Pressable
+                key={index}
+                style={[styles.tile, styles.video]}
+                role="button"
+                aria-label="播放视频"
+                onPress={play}
+              >
+                <PlayIcon size={calculateResponsiveWidth(60)} />
+              </Pressable>
+            );
+          }
+          if (fileType !== 'p') return null;
+          const open = () => (onPicturePress ? onPicturePress(index) : setPicture(attachment));
+          return (
+            <Pressable key={index} role="button" aria-label="查看图片" onPress={open}>
+              <VelAsyncImage imagePath={url} defaultImage={noPicture} style={styles.tile} />
+            </Pressable>
+          );
+        })}
+      </ScrollView>
+      <PictureViewer
+        visible={!!picture && pictures.includes(picture)}
+        pictures={pictures.map(({ url }) => getFullImageUrl(url))}
+        startIndex={picture ? pictures.indexOf(picture) : 0}
+        onClose={() => setPicture(null)}
+      />
+      <VideoPlayerAleart visible={!!videoUrl} videoUrl={videoUrl} onClose={() => setVideoUrl('')} />
+    </>
+  );
+}
+
+const styles = scaled({
+  row: { gap: 12 },
+  tile: { width: 150, height: 150, borderRadius: 12, backgroundColor: '#F5F5F5' },
+  video: { alignItems: 'center', justifyContent: 'center', backgroundColor: '#000000' },
+});

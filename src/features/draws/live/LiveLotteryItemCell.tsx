@@ -1,0 +1,53 @@
+import { Image } from 'expo-image';
+import { Pressable, View } from 'react-native';
+
+import type { LotteryTypeCode, ReplayVideoRecord } from '@/lib/records';
+import { ColorConfig } from '@/ui/colors';
+import { getImage } from '@/ui/getImage';
+import { PlayIcon } from '@/ui/icons';
+import { calculateResponsiveWidth, scaled } from '@/ui/sizing';
+import { Text } from '@/ui/Text';
+
+type Props = {
+  item: ReplayVideoRecord;
+  /** The lottery that the recording belongs to; it chooses the picture. */
+  code?: LotteryTypeCode | null;
+  onPress: (item: ReplayVideoRecord) => void;
+};
+
+/** The way to the recording of one draw. */
+export const LiveLotteryItemCell = ({ item, code, onPress }: Props) => (
+  <Pressable
+    style={({ pressed }) => [styles.card, pressed && styles.pressed]}
+    role="button"
+    onPress={() => onPress(item)}
+  >
+    <Image
+      source={getImage(code === 'a6' ? 'ad_image/Live_lottery_initial_screen.png' : 'ad_image/live_bg_hk6.jpg')}
+      style={styles.picture}
+      contentFit="fill"
+    />
+    <View style={styles.play}>
+      <PlayIcon size={calculateResponsiveWidth(60)} />
+    </View>
+    <Text style={styles.caption} numberOfLines={1}>
+      第{item.videoTitle}
+    </Text>
+  </Pressable>
+);
+
+const styles = scaled({
+  card: {
+    width: 345,
+    height: 258,
+    borderWidth: 1,
+    borderRadius: 20,
+    borderColor: ColorConfig.findColor('btn_border_notChose'),
+    overflow: 'hidden',
+    backgroundColor: '#FFFFFF',
+  },
+  pressed: { opacity: 0.8 },
+  picture: { width: 345, height: 197 },
+  play: { position: 'absolute', top: 70, left: 0, right: 0, alignItems: 'center' },
+  caption: { textAlign: 'center', fontSize: 28, lineHeight: 60, color: '#333333' },
+});

@@ -1,0 +1,82 @@
+import playerPage from '@assets/live/LiveLotteryVideo.html';
+import { observer } from 'mobx-react-lite';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { ActivityIndicator, StyleSheet } from 'react-native';
+
+import type { LotteryTypeCode } from '@/lib/records';
+import { type PageHandle, PageView } from '@/platform/PageView';
+import { LIVE_STREAM_URL } from '@/services/settings';
+import { LotteryStore } from '@/stores';
+import { calculateResponsiveWidth, DESIGN_WIDTH } from '@/ui/sizing';
+
+import { playerScene } from './playerScene';
+
+type Props = {
+  lotteryType: LotteryTypeCode;
+  /** The draw runs and can be seen. */
+  isPlaying: boolean;
+};
+
+/** How the page reaches the app. It may tell what it plays; the app needs none of it. */
+const BRIDGE = `window.bridge = {
+  postMessage(data) {
+    const text = JSON.stringify(data);
+    if (window.ReactNativeWebView) window.ReactNativeWebView.postMessage(text);
+    else window.parent.postMessage(text, '*');
+  },
+};
+true;`;
+
+const SIZE = { width: calculateResponsiveWidth(DESIGN_WIDTH), height: calculateResponsiveWidth(421) };
+
+/** Shows a draw while it is being made: a page that comes with the app, and that it drives by commands. */
+export const LiveLotteryVideoWebPlayer = observer(function LiveLotteryVideoWebPlayer({
+  lotteryType,
+  isPlaying,
+}: Props) {
+  const page = useRef<PageHandle>(null);
+  const [isLoaded, setIsLoaded] = useState(false);
+
+  /** A page that has not loaded yet misses what it is told. */
+  const send = (action: string, params: object) => {
+    const command = JSON.stringify({ action, params });
+    page.current?.runScript(`if (typeof controlVideoPlayer === 'function') controlVideoPlayer(${command})`);
+  };
+
+  const play = useEffectEvent(() => {
+    send('resize', SIZE);
+    send('play', { videoName: lotteryType === 'a6' ? '2032' : 'hk', startTime: 10 });
+  });
+  const stop = useEffectEvent(() => send('stop', {}));
+
+  const lottery = LotteryStore.findLotteryCreateData('gameTypeCode', lotteryType);
+  const scene = JSON.stringify({
+    ...playerScene(LotteryStore.drawOf(lotteryType), lottery, Date.now()),
+    isShown: isPlaying,
+    stream: LIVE_STREAM_URL,
+  });
+  const draw = useEffectEvent((text: string) => send('draw', JSON.parse(text)));
+
+  useEffect(() => {
+    if (isLoaded) draw(scene);
+  }, [isLoaded, scene]);
+
+  useEffect(() => {
+    if (!isPlaying) return;
+    stop();
+    play();
+    return () => stop();
+  }, [isPlaying, lotteryType]);
+
+  const finishLoading = () => {
+    play();
+    setIsLoaded(true);
+  };
+
+  return (
+    <>
+      <PageView ref={page} source={playerPage} title="开奖直播" injectedJavaScript={BRIDGE} onLoadEnd={finishLoading} />
+      {!isLoaded && <ActivityIndicator style={StyleSheet.absoluteFill} color="#34C759" />}
+    </>
+  );
+});

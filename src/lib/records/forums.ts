@@ -1,0 +1,88 @@
+import type { LotteryTypeCode } from './draws';
+import type { YesNoFlag } from './reply';
+
+/** A picture ("p") or a video ("v") of a post or comment; the address is a stored path. */
+export type AttachmentRecord = { url: string; fileType: string; attachmentId?: string };
+
+/** What a row of the topic lists is: a forum post, or a graphic solution. */
+export type ForumTopicType = 'p' | 'g';
+
+/** Counts arrive as numbers or as texts. */
+type Count = number | string;
+
+/** A post, as every forum list and detail gets it. Lists call its id `id`, details call it `postId`. */
+export type ForumPostRecord = {
+  postId?: string;
+  id?: string;
+  postType?: ForumTopicType;
+  /** "userPublic", "myForum", "recommend", or the id of a forum. */
+  forumId?: string;
+  bbsId?: string;
+
+  postUserId?: string;
+  nickname?: string;
+  avatar?: string;
+  vipLevel?: Count;
+  /** Whether the signed-in user follows the author. */
+  isFollow?: YesNoFlag;
+
+  /** Plain or HTML; `postTitle` stands in for an empty one. */
+  title?: string;
+  postTitle?: string;
+  /** HTML. */
+  postContent?: string;
+  attachments?: AttachmentRecord[];
+  img?: { url: string }[] | string[];
+  hasAttachment?: YesNoFlag;
+
+  gameTypeName?: LotteryTypeCode;
+  /** The lottery's code; in some rows its number. */
+  gameTypeCode?: string;
+  gameType?: Count;
+  postGametypeRef?: Count;
+  postYear?: Count;
+  postIssue?: Count;
+  shortIssue?: Count;
+  issue?: Count;
+  issueDTO?: { issue?: Count };
+
+  /** The post takes part in a contest. */
+  predictFlag?: YesNoFlag;
+  isTop?: YesNoFlag;
+  isSelected?: YesNoFlag;
+  isHot?: YesNoFlag;
+  isRecommended?: YesNoFlag;
+  isBloom?: YesNoFlag;
+  isLike?: YesNoFlag;
+  isCollect?: YesNoFlag;
+
+  likeCount?: Count;
+  /** Comments; the post card shows `replyCount`. */
+  threadCount?: Count;
+  replyCount?: Count;
+  favoriteCount?: Count;
+  readCount?: Count;
+
+  /** Cards show it as it is: lists put the formatted time of `modifyTime` in it. */
+  postTime?: Count;
+  modifyTime?: Count;
+
+  postPredictions?: PostPredictions;
+};
+
+/** What a contest post predicts, and what came of it. */
+export type PostPredictions = {
+  name?: string;
+  predictionDTOList?: {
+    name?: string;
+    predict?: string[];
+    /** One character for each picked value, "1" for a hit. */
+    hitDetail?: string;
+  }[];
+  /** "i" until the draw. */
+  isHit?: 'i' | YesNoFlag;
+  nextOpenTime?: string;
+  point?: number;
+  /** "star" for stars, anything else for points. */
+  pointType?: string;
+};

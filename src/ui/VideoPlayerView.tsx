@@ -1,0 +1,48 @@
+import { useVideoPlayer, VideoView } from 'expo-video';
+import { type Ref, useEffect, useImperativeHandle } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+
+export type VideoHandle = { stopVideo: () => void; resumeVideo: () => void };
+
+type Props = {
+  videoUrl?: string;
+  /** Puts a layer over the player that takes every tap, so that its own controls can't be reached. */
+  disableInteraction?: boolean;
+  /** A tap on that layer. */
+  onVideoPress?: (videoUrl: string) => void;
+  paused?: boolean;
+  /** From 0 to 1. */
+  volume?: number;
+  /** The player's own controls. */
+  controls?: boolean;
+  ref?: Ref<VideoHandle>;
+};
+
+/** A video that starts by itself and fills the room that it is given; silent, unless its caller says else. */
+export function VideoPlayerView({ videoUrl = '', disableInteraction = false, onVideoPress, ...options }: Props) {
+  const { paused = false, volume = 0, controls = false, ref } = options;
+  const player = useVideoPlayer(videoUrl || null);
+
+  useEffect(() => {
+    Object.assign(player, { volume, muted: volume === 0 });
+  }, [player, volume]);
+
+  useEffect(() => {
+    if (paused) player.pause();
+    else player.play();
+  }, [player, paused]);
+
+  useImperativeHandle(ref, () => ({ stopVideo: () => player.pause(), resumeVideo: () => player.play() }), [player]);
+
+  return (
+    <View style={styles.box}>
+      <VideoView player={player} style={styles.video} nativeControls={controls} contentFit="contain" />
+      {disableInteraction && <Pressable style={StyleSheet.absoluteFill} onPress={() => onVideoPress?.(videoUrl)} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: { flex: 1, backgroundColor: '#000000' },
+  video: { width: '100%', height: '100%' },
+});
