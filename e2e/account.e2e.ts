@@ -123,3 +123,60 @@ test('a number of Hong Kong has eight digits, to register and to sign in', async
   await submit(page, '登录');
   await expectSignedIn(page);
 });
+
+test('a member chooses a name and an inviter, once and for all, and signs out', async ({ page }) => {
+  const name = `彩友${String(Date.now()).slice(-8)}`;
+  await openSignIn(page);
+  await page.getByText('立即注册').click();
+  await register(page, `137${String(Date.now()).slice(-8)}`, 'abc123');
+  await page.getByRole('tab', { name: '我的' }).click();
+  await page.getByRole('button', { name: '设置', exact: true }).click();
+
+  await page.getByRole('button', { name: '我的昵称' }).click();
+  await page.getByPlaceholder('请输入昵称').fill('老船长说码');
+  await submit(page, '保存');
+  await toast(page, '昵称已被使用');
+  await page.getByPlaceholder('请输入昵称').fill(name);
+  await page.waitForTimeout(3000);
+  await submit(page, '保存');
+  await expect(page.getByRole('button', { name: '我的昵称' })).toContainText(name);
+
+  await page.getByRole('button', { name: '我的邀请人' }).click();
+  await page.getByPlaceholder('请输入邀请码').fill('88001');
+  await submit(page, '搜索');
+  await expect(page.getByText('晨光阿星')).toBeVisible();
+  // An edited code belongs to somebody else, who shows before anything is settled.
+  await page.getByPlaceholder('请输入邀请码').fill('88002');
+  await submit(page, '确认添加');
+  await expect(page.getByText('老船长说码')).toBeVisible();
+  await rest(page);
+  await submit(page, '确认添加');
+  await expect(page.getByText('你已成功绑定邀请人 老船长说码')).toBeVisible();
+  await submit(page, '确定');
+
+  await submit(page, '返回');
+  await expect(page.getByText('更换头像')).toHaveCount(0);
+  await expect(page.getByText(name)).toBeVisible();
+  await page.getByRole('button', { name: '设置', exact: true }).click();
+  await submit(page, '退出登录');
+  await submit(page, '确定退出');
+  await expect(page.getByRole('button', { name: '立即登录/注册' })).toBeVisible();
+  expect(await page.evaluate(() => localStorage.getItem('accessToken'))).toBeNull();
+});
+
+test('the invite card shows the own link as a QR code and saves its picture', async ({ page }) => {
+  await openApp(page);
+  await page.getByRole('tab', { name: '我的' }).click();
+  // Guests are asked to sign in first.
+  await page.getByRole('button', { name: '我的粉丝' }).click();
+  await phoneField(page).fill('13800138000');
+  await page.getByPlaceholder('请输入密码').fill('abc123');
+  await submit(page, '登录');
+
+  await page.getByRole('button', { name: '我的二维码' }).click();
+  await expect(page.getByRole('img', { name: /^https?:\/\/.+\?inviter=88001$/ }).locator('svg')).toBeVisible();
+  const download = page.waitForEvent('download');
+  await submit(page, '保存本地');
+  expect((await download).suggestedFilename()).toMatch(/^profile_qrcode_\d+\.png$/);
+  await expect(page.getByRole('status').last()).toHaveText('保存成功');
+});

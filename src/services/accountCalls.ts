@@ -1,8 +1,10 @@
 /** The calls around signing in. Passwords leave the device only as digests, with a fresh salt for every request. */
 import { encryptPassword, generateSalt } from '@/lib/digests';
-import type { ApiReply, LoginResult, UserInfo } from '@/lib/records';
+import type { ApiReply, Failure, LoginResult, RequestCallback, UserInfo } from '@/lib/records';
 
+import { entryUrl } from './apiTable';
 import { request } from './client';
+import { http } from './http';
 
 const CLIENT_TYPE = 'C_APP';
 
@@ -95,6 +97,20 @@ function passwordProof(identity: string, password: string) {
   return { digest, salt, secret: encryptPassword(salt + identity + digest) };
 }
 
+/** Changes of the own record. Each answers with the whole record. */
+export const changeMobileVerify = (token: string, authCode: string, ipInfo: string) =>
+  request<UserInfo>('changeMobileVerify', { token, authCode, clientType: CLIENT_TYPE, ipInfo });
+export const updateNickname = (nickname: string) => request<UserInfo>('updateNickname', { nickname });
+export const updateMemo = (memo: string) => request<UserInfo>('updateMemo', { memo });
+export const updateAvatar = (avatar: string) => request<UserInfo>('updateAvatar', { avatar });
+
+/** The pictures that the site offers as avatars. */
+export async function loadAvatars() {
+  const paths = await http(entryUrl('requestAvatarList'));
+  if (!Array.isArray(paths)) throw new Error('No list of avatars');
+  return paths.filter(path => typeof path === 'string');
+}
+
 /** An inviter, as the invitation calls know them. */
 export type PromoterRecord = UserInfo & { vipLevel?: number; bindDate?: string };
 
@@ -107,12 +123,12 @@ export const getMyPromoter = () =>
 export const searchUserByPromotionCode = async (promotionCode: string) =>
   (await request<PromoterRecord | null>('searchUserByPromotionCode', { promotionCode })).data;
 
-export async function bindPromoter(promotionCode: string, done: (ok: boolean, payload: unknown) => void) {
-  let reply: ApiReply;
+export async function bindPromoter(promotionCode: string, done: RequestCallback<Failure>) {
+  let reply: ApiReply<object>;
   try {
     reply = await request('bindPromoter', { promotionCode });
   } catch (error) {
-    return done(false, error);
+    return done(false, error as Failure);
   }
-  done(reply.success, reply.success ? reply.data : reply);
+  done(reply.success, reply.success ? (reply.data ?? {}) : reply);
 }

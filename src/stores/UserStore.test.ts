@@ -1,6 +1,7 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 
 import { encryptPassword } from '@/lib/digests';
+import { updateNickname } from '@/services/accountCalls';
 import { load, save } from '@/services/storage';
 import { delayed, fakeServices } from '@/testing/fakeServices';
 
@@ -54,4 +55,20 @@ it('forgets a token that no longer holds, and an own record that comes after sig
   slow.give({ success: true, data: { userId: '7' } });
   await asked;
   expect(UserStore.isLogin).toBe(false);
+});
+
+it('keeps the own record that an edit brings, whatever an earlier request answers', async () => {
+  UserStore.setUserInfo({ nickname: '旧', stars: 5 });
+  const slow = delayed<object>();
+  services.answer('/biz/user/self', slow.answer);
+  const asked = UserStore.requestInfo();
+  services.succeed('/biz/user/updateNickname', { name: '新', star: 0, integral: 7 });
+  await UserStore.changeInfo(() => updateNickname('新'));
+  slow.give({ success: true, data: { nickname: '旧' } });
+  await asked;
+  expect(UserStore).toMatchObject({ nickname: '新', stars: 0, points: 7, inviteCode: '' });
+
+  services.succeed('/biz/user/updateNickname', null);
+  await UserStore.changeInfo(() => updateNickname('新'));
+  expect(UserStore.nickname).toBe('新');
 });

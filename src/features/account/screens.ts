@@ -14,4 +14,11 @@ export const accountScreens: Partial<Record<RouteName, ComponentType>> = {
   Register: later(() => import('./signin/RegisterScreen')),
   PhoneVerification: later(() => import('./signin/PhoneVerificationScreen')),
   ResetPassword: later(() => import('./signin/ResetPasswordView')),
+  UserSetting: later(() => import('./settings/UserSettingView')),
+  AboutUs: later(() => import('./settings/AboutUsView')),
+  ModifyUserNickname: later(() => import('./editors/ModifyUserNicknameView')),
+  ModifyUserIntroduction: later(() => import('./editors/ModifyUserIntroductionView')),
+  ModifyUserPhone: later(() => import('./editors/ModifyUserPhoneView')),
+  ModifyUserPicture: later(() => import('./editors/ModifyUserPictureView')),
+  MyUserInvite: later(() => import('./editors/MyUserInviteView')),
 };

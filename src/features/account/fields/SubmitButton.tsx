@@ -10,6 +10,7 @@ type Props = {
   /** Only its colour: a tap on a form that isn't ready says what is missing. */
   isReady?: boolean;
   restingColor?: string;
+  restingTitleColor?: string;
   /** For requests that don't cover the screen. */
   isBusy?: boolean;
   style?: StyleProp<ViewStyle>;
@@ -21,6 +22,7 @@ export function SubmitButton({
   onPress,
   isReady = true,
   restingColor = '#CCCCCC',
+  restingTitleColor = '#FFFFFF',
   isBusy = false,
   style,
 }: Props) {
@@ -34,7 +36,11 @@ export function SubmitButton({
       role="button"
       aria-busy={isBusy}
     >
-      {isBusy ? <ActivityIndicator color="#FFFFFF" /> : <Text style={styles.title}>{title}</Text>}
+      {isBusy ? (
+        <ActivityIndicator color="#FFFFFF" />
+      ) : (
+        <Text style={[styles.title, !isReady && { color: restingTitleColor }]}>{title}</Text>
+      )}
     </TouchableOpacity>
   );
 }

@@ -1,5 +1,74 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { observer } from 'mobx-react-lite';
+import { useCallback, useState } from 'react';
 import { View } from 'react-native';
 
-export default function ProfileScreen() {
-  return <View />;
-}
+import { LotterySwitchModal } from '@/components/LotterySwitchModal';
+import {
+  PROFILE_CHANNEL_MENU,
+  PROFILE_PLATFORM_MENU,
+  PROFILE_RANKING_MENU,
+  PROFILE_TOOLS_MENU,
+  type ProfileMenuItem,
+} from '@/lib/constants';
+import { UserStore } from '@/stores';
+import { ColorConfig } from '@/ui/colors';
+import { CommonPageLayout } from '@/ui/CommonPageLayout';
+import { scaled } from '@/ui/sizing';
+
+import { BalanceCard } from './BalanceCard';
+import { openScreen, targetOf } from './menuTargets';
+import { ProfileHeaderOff } from './ProfileHeaderOff';
+import { ProfileHeaderOn } from './ProfileHeaderOn';
+import { ProfileMenu } from './ProfileMenu';
+
+const menus: [title: string, items: ProfileMenuItem[]][] = [
+  ['必备工具', PROFILE_TOOLS_MENU],
+  ['我的频道', PROFILE_CHANNEL_MENU],
+  ['排行榜', PROFILE_RANKING_MENU],
+  ['平台信息', PROFILE_PLATFORM_MENU],
+];
+
+/** The tab for all that belongs to the account, and the way to sign in for whoever has none. */
+export default observer(function ProfileScreen() {
+  const { isLogin } = UserStore;
+  const [choosesLottery, setChoosesLottery] = useState(false);
+
+  useFocusEffect(
+    useCallback(() => {
+      if (isLogin) void UserStore.requestInfo();
+    }, [isLogin]),
+  );
+
+  const open = (item: ProfileMenuItem) => {
+    if (item.category === 'setting') return setChoosesLottery(true);
+    const { name, params } = targetOf(item, UserStore.userId);
+    openScreen(name, params);
+  };
+
+  return (
+    <CommonPageLayout showHeader={false} headerBackgroundColor={green} contentBackgroundColor="#FFFFFF">
+      {isLogin ? (
+        <>
+          <ProfileHeaderOn />
+          <BalanceCard />
+        </>
+      ) : (
+        <ProfileHeaderOff />
+      )}
+      <View style={styles.menus}>
+        {menus.map(([title, items]) => (
+          <ProfileMenu key={title} title={title} items={items} onOpen={open} />
+        ))}
+      </View>
+      <LotterySwitchModal visible={choosesLottery} onClose={() => setChoosesLottery(false)} />
+    </CommonPageLayout>
+  );
+});
+
+const green = ColorConfig.findColor('primary');
+
+const styles = scaled({
+  // The middle tab stands out over the last row.
+  menus: { gap: 40, paddingTop: 40, paddingBottom: 40 },
+});

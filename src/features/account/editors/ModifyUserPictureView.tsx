@@ -1,0 +1,131 @@
+import { useEffect, useState } from 'react';
+import { ActivityIndicator, ScrollView, TouchableOpacity, View } from 'react-native';
+
+import { loadAvatars, updateAvatar } from '@/services/accountCalls';
+import { UserStore } from '@/stores';
+import { CommonPageLayout } from '@/ui/CommonPageLayout';
+import { imageIcons } from '@/ui/imageIcons';
+import { calculateResponsiveWidth, scaled, VelUseInsets } from '@/ui/sizing';
+import { Text } from '@/ui/Text';
+import { VelToast } from '@/ui/Toast';
+import { VelAsyncImage } from '@/ui/VelAsyncImage';
+
+import { SubmitButton } from '../fields/SubmitButton';
+import { useRecordSave } from './useRecordSave';
+
+/** A choice among the site's own avatars. */
+export default function ModifyUserPictureView() {
+  const { bottom } = VelUseInsets();
+  const [current] = useState(UserStore.userInfo.avatar ?? '');
+  const [chosen, setChosen] = useState(current);
+  const avatars = useAvatars();
+  const [saving, save] = useRecordSave({ failed: '修改失败', closeAfter: 200 });
+  const isChanged = chosen !== current;
+
+  const submit = () => {
+    if (isChanged) void save(() => updateAvatar(chosen));
+  };
+
+  return (
+    <CommonPageLayout title="修改头像" scrollEnabled={false} contentBackgroundColor="#FFFFFF">
+      {avatars ? (
+        <>
+          <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
+            <VelAsyncImage imagePath={chosen} defaultImage={head} style={styles.preview} alt="所选头像" />
+            <View style={styles.grid}>
+              {avatars.map((path, index) => (
+                <Avatar
+                  key={index}
+                  label={`头像${index + 1}`}
+                  path={path}
+                  isChosen={path === chosen}
+                  isCurrent={path === current}
+                  onPress={() => setChosen(path)}
+                />
+              ))}
+            </View>
+          </ScrollView>
+          <SubmitButton
+            title="确定更换"
+            onPress={submit}
+            isReady={isChanged}
+            restingColor="#F2F2F2"
+            restingTitleColor="#AEAEB1"
+            isBusy={saving}
+            style={[styles.submit, { bottom: bottom + calculateResponsiveWidth(40) }]}
+          />
+        </>
+      ) : (
+        <ActivityIndicator size="large" color="#34C759" style={styles.spinner} />
+      )}
+    </CommonPageLayout>
+  );
+}
+
+/** Nothing while they load, an empty list when they can't be had. */
+function useAvatars() {
+  const [avatars, setAvatars] = useState<string[]>();
+  useEffect(() => {
+    let wanted = true;
+    loadAvatars()
+      .then(paths => wanted && setAvatars(paths))
+      .catch(() => {
+        if (!wanted) return;
+        VelToast.error('获取头像列表失败');
+        setAvatars([]);
+      });
+    return () => {
+      wanted = false;
+    };
+  }, []);
+  return avatars;
+}
+
+type AvatarProps = { label: string; path: string; isChosen: boolean; isCurrent: boolean; onPress: () => void };
+
+function Avatar({ label, path, isChosen, isCurrent, onPress }: AvatarProps) {
+  return (
+    <View style={styles.cell}>
+      <TouchableOpacity onPress={onPress} activeOpacity={0.7} role="radio" aria-checked={isChosen} aria-label={label}>
+        <VelAsyncImage
+          imagePath={path}
+          defaultImage={head}
+          style={[styles.avatar, isChosen && (isCurrent ? styles.current : styles.chosen)]}
+        />
+        {isChosen && (
+          <View style={styles.badge}>
+            <Text style={styles.badgeText}>{isCurrent ? '●' : '✓'}</Text>
+          </View>
+        )}
+      </TouchableOpacity>
+    </View>
+  );
+}
+
+const head = imageIcons('icon_head');
+
+const styles = scaled({
+  spinner: { flex: 1 },
+  content: { paddingTop: 40, paddingBottom: 200 },
+  preview: { width: 200, height: 200, alignSelf: 'center', borderRadius: 100 },
+  grid: { flexDirection: 'row', flexWrap: 'wrap', paddingTop: 24, paddingHorizontal: 32 },
+  cell: { width: '33.33%', alignItems: 'center', paddingVertical: 20 },
+  avatar: { width: 160, height: 160, borderRadius: 80 },
+  current: { borderWidth: 4, borderColor: '#656565' },
+  chosen: { borderWidth: 4, borderColor: '#34C759' },
+  badge: {
+    position: 'absolute',
+    right: 4,
+    bottom: 4,
+    width: 40,
+    height: 40,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 3,
+    borderColor: '#FFFFFF',
+    borderRadius: 20,
+    backgroundColor: '#34C759',
+  },
+  badgeText: { fontSize: 20, lineHeight: 30, fontWeight: '700', color: '#FFFFFF' },
+  submit: { position: 'absolute', left: 32, right: 32, boxShadow: '0 2px 12px rgba(0, 0, 0, 0.15)' },
+});

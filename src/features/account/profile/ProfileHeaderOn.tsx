@@ -1,0 +1,118 @@
+import levelShield from '@assets/images/user_level.png';
+import qrCode from '@assets/images/qr_code.png';
+import settings from '@assets/images/settings.png';
+import { useNavigation } from '@react-navigation/native';
+import * as Clipboard from 'expo-clipboard';
+import { Image } from 'expo-image';
+import { observer } from 'mobx-react-lite';
+import { useState } from 'react';
+import { TouchableOpacity, View } from 'react-native';
+
+import { DomainSimpleStore, UserStore } from '@/stores';
+import { ColorConfig } from '@/ui/colors';
+import { imageIcons } from '@/ui/imageIcons';
+import { pt, scaled } from '@/ui/sizing';
+import { Text } from '@/ui/Text';
+import { VelToast } from '@/ui/Toast';
+import { VelAsyncImage } from '@/ui/VelAsyncImage';
+
+import { inviteLink } from './inviteLink';
+import { openScreen } from './menuTargets';
+import { QRCodeModal } from './QRCodeModal';
+
+/** Who is signed in, with the code by which they invite others. */
+export const ProfileHeaderOn = observer(function ProfileHeaderOn() {
+  const navigation = useNavigation();
+  const { userInfo, nickname, inviteCode } = UserStore;
+  const [showsCard, setShowsCard] = useState(false);
+  const link = inviteLink(DomainSimpleStore.domain, inviteCode);
+
+  const withCode = (action: () => void) => () => (inviteCode ? action() : VelToast.toast('暂无邀请码'));
+  const copy = withCode(() => {
+    void Clipboard.setStringAsync(inviteCode);
+    VelToast.success('复制成功');
+  });
+  const explainMissingLink = () => {
+    if (!link) VelToast.toast('域名未设置，无法生成分享链接');
+  };
+
+  return (
+    <View style={styles.band}>
+      <VelAsyncImage imagePath={userInfo.avatar} defaultImage={imageIcons('icon_head')} style={styles.avatar} />
+      <View style={styles.lines}>
+        <View style={styles.line}>
+          <Text style={styles.name} numberOfLines={1}>
+            {nickname || '游客'}
+          </Text>
+          <TouchableOpacity
+            style={styles.level}
+            onPress={() => openScreen('MyLevel')}
+            activeOpacity={0.7}
+            hitSlop={10}
+            role="button"
+          >
+            <Image source={levelShield} style={styles.shield} />
+            <Text style={styles.levelText}>{userInfo.level ?? 0}级</Text>
+          </TouchableOpacity>
+        </View>
+        <View style={styles.line}>
+          <Text style={styles.code} numberOfLines={1}>
+            邀请码: {inviteCode || '暂无'}
+          </Text>
+          <TouchableOpacity style={styles.copy} onPress={copy} activeOpacity={0.7} hitSlop={10} role="button">
+            <Text style={styles.copyText}>复制</Text>
+          </TouchableOpacity>
+          <View style={styles.space} />
+          <PictureButton picture={qrCode} label="我的二维码" onPress={withCode(() => setShowsCard(true))} />
+          <PictureButton picture={settings} label="设置" onPress={() => navigation.navigate('UserSetting')} />
+        </View>
+      </View>
+      <QRCodeModal
+        visible={showsCard}
+        onShow={explainMissingLink}
+        onClose={() => setShowsCard(false)}
+        shareUrl={link}
+      />
+    </View>
+  );
+});
+
+const PictureButton = ({ picture, label, onPress }: { picture: number; label: string; onPress: () => void }) => (
+  <TouchableOpacity style={styles.button} onPress={onPress} activeOpacity={0.7} role="button" aria-label={label}>
+    <Image source={picture} style={styles.buttonPicture} />
+  </TouchableOpacity>
+);
+
+const styles = scaled({
+  band: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingTop: 40,
+    // The balances lie over the lower edge.
+    paddingBottom: 136,
+    paddingLeft: 32,
+    paddingRight: 20,
+    backgroundColor: ColorConfig.findColor('primary'),
+  },
+  avatar: { width: 140, height: 140, borderWidth: 4, borderColor: '#FFFFFF', borderRadius: 70 },
+  lines: { flex: 1, paddingLeft: 24 },
+  line: { height: 70, flexDirection: 'row', alignItems: 'center', gap: 12 },
+  space: { flex: 1 },
+  name: { flexShrink: 1, fontSize: 36, lineHeight: 50, fontWeight: '600', color: '#FFFFFF' },
+  level: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 4,
+    paddingLeft: 4,
+    paddingRight: 12,
+    borderRadius: 20,
+    backgroundColor: 'rgba(0, 0, 0, 0.15)',
+  },
+  shield: { width: 36, height: 36 },
+  levelText: { fontSize: 24, lineHeight: 36, fontWeight: '600', color: '#FFFFFF' },
+  code: { flexShrink: 1, fontSize: 26, lineHeight: 36, color: '#FFFFFF' },
+  copy: { paddingHorizontal: 14, borderWidth: pt(1), borderColor: '#FFFFFF', borderRadius: 20 },
+  copyText: { fontSize: 22, lineHeight: 34, color: '#FFFFFF' },
+  button: { width: 64, height: 70, alignItems: 'center', justifyContent: 'center' },
+  buttonPicture: { width: 48, height: 48 },
+});

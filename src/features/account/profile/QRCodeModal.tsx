@@ -1,0 +1,140 @@
+import * as Clipboard from 'expo-clipboard';
+import { useRef } from 'react';
+import { ActivityIndicator, TouchableOpacity, View } from 'react-native';
+import QRCode from 'react-native-qrcode-svg';
+
+import { CommonString } from '@/lib/constants';
+import { CloseIcon } from '@/ui/icons';
+import { Modal } from '@/ui/Modal';
+import { saveQRCodeToAlbum } from '@/ui/saveToAlbum';
+import { calculateResponsiveWidth, pt, scaled } from '@/ui/sizing';
+import { Text } from '@/ui/Text';
+import { ToastContainer, VelToast } from '@/ui/Toast';
+import { useBusy } from '@/ui/useBusy';
+
+/** The drawn code, which gives its picture as the Base64 text of a PNG. */
+type DrawnCode = { toDataURL: (done: (base64Png: string) => void) => void };
+
+type Props = {
+  visible: boolean;
+  onClose: () => void;
+  onShow?: () => void;
+  /** Until there is one, the card waits. */
+  shareUrl?: string;
+  title?: string;
+  /** In design units. */
+  qrCodeSize?: number;
+};
+
+/** A card with a link as a QR code, to be scanned, saved or copied. */
+export function QRCodeModal({
+  visible,
+  onClose,
+  onShow,
+  shareUrl = '',
+  title = '我的邀请码:',
+  qrCodeSize = 480,
+}: Props) {
+  const code = useRef<DrawnCode>(null);
+  const [saving, run] = useBusy();
+  const size = calculateResponsiveWidth(qrCodeSize);
+
+  const copy = () => {
+    void Clipboard.setStringAsync(shareUrl);
+    VelToast.toast(CommonString.CopyLinkSuccess);
+  };
+
+  const save = async () => {
+    const drawn = code.current;
+    if (!drawn) return VelToast.toast(CommonString.QRCodeNotReady);
+    try {
+      const picture = await new Promise<string>(resolve => drawn.toDataURL(resolve));
+      if (!picture) return VelToast.toast(CommonString.QRCodeGetDataFailed);
+      const { success } = await saveQRCodeToAlbum(picture, { filePrefix: 'profile_qrcode', showSuccessToast: false });
+      if (success) VelToast.success('保存成功');
+    } catch {
+      VelToast.toast(CommonString.SaveQRCodeFailed);
+    }
+  };
+
+  return (
+    <Modal visible={visible} onRequestClose={onClose} onShow={onShow}>
+      <View style={styles.backdrop}>
+        <View style={styles.card} role="dialog" aria-label={title}>
+          <TouchableOpacity style={styles.close} onPress={onClose} role="button" aria-label="关闭">
+            <CloseIcon size={calculateResponsiveWidth(60)} />
+          </TouchableOpacity>
+          <View style={styles.area}>
+            {shareUrl ? (
+              <View role="img" aria-label={shareUrl}>
+                <QRCode
+                  value={shareUrl}
+                  size={size}
+                  // A saved code needs a white edge to be read on a dark screen.
+                  quietZone={size / 16}
+                  getRef={(drawn: DrawnCode | null) => {
+                    code.current = drawn;
+                  }}
+                />
+              </View>
+            ) : (
+              <View style={styles.waiting}>
+                <ActivityIndicator size="large" color="#34C759" />
+                <Text style={styles.waitingText}>加载中...</Text>
+              </View>
+            )}
+          </View>
+          <Text style={styles.title}>{title}</Text>
+          <View style={styles.buttons}>
+            <Button title="保存本地" onPress={() => run(save)} isBusy={saving} disabled={saving || !shareUrl} />
+            <View style={styles.divider} />
+            <Button title="复制链接" onPress={copy} disabled={!shareUrl} />
+          </View>
+        </View>
+      </View>
+      <ToastContainer />
+    </Modal>
+  );
+}
+
+type ButtonProps = { title: string; onPress: () => void; disabled: boolean; isBusy?: boolean };
+
+const Button = ({ title, onPress, disabled, isBusy }: ButtonProps) => (
+  <TouchableOpacity style={styles.button} onPress={onPress} disabled={disabled} activeOpacity={0.7} role="button">
+    {isBusy ? (
+      <ActivityIndicator color="#34C759" />
+    ) : (
+      <Text style={[styles.buttonText, disabled && styles.disabledText]}>{title}</Text>
+    )}
+  </TouchableOpacity>
+);
+
+const styles = scaled({
+  backdrop: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: 'rgba(0, 0, 0, 0.5)' },
+  card: { width: 670, alignItems: 'center', borderRadius: 20, backgroundColor: '#FFFFFF' },
+  close: { alignSelf: 'flex-end', padding: 16 },
+  area: { width: 500, height: 500, alignItems: 'center', justifyContent: 'center' },
+  waiting: {
+    width: '100%',
+    height: '100%',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 24,
+    borderRadius: 16,
+    backgroundColor: '#F5F5F5',
+  },
+  waitingText: { fontSize: 28, lineHeight: 40, color: '#999999' },
+  title: { paddingTop: 24, paddingBottom: 36, fontSize: 32, lineHeight: 44, fontWeight: '600', color: '#333333' },
+  buttons: {
+    alignSelf: 'stretch',
+    height: 110,
+    flexDirection: 'row',
+    alignItems: 'center',
+    borderTopWidth: pt(1),
+    borderTopColor: '#E5E5E5',
+  },
+  button: { flex: 1, height: '100%', alignItems: 'center', justifyContent: 'center' },
+  buttonText: { fontSize: 32, lineHeight: 44, fontWeight: '600', color: '#34C759' },
+  disabledText: { color: '#CCCCCC' },
+  divider: { width: pt(1), height: 48, backgroundColor: '#E5E5E5' },
+});

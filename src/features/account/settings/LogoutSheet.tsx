@@ -1,0 +1,45 @@
+import { TouchableOpacity, View } from 'react-native';
+
+import { CloseIcon } from '@/ui/icons';
+import { Sheet } from '@/ui/Sheet';
+import { calculateResponsiveWidth, scaled } from '@/ui/sizing';
+import { Text } from '@/ui/Text';
+
+type Props = { visible: boolean; onConfirm: () => void; onClose: () => void };
+
+export const LogoutSheet = ({ visible, onConfirm, onClose }: Props) => (
+  <Sheet visible={visible} onClose={onClose}>
+    <View style={styles.header}>
+      <Text style={styles.title}>退出登录</Text>
+      <TouchableOpacity style={styles.close} onPress={onClose} role="button" aria-label="关闭">
+        <CloseIcon size={calculateResponsiveWidth(60)} />
+      </TouchableOpacity>
+    </View>
+    <Text style={styles.question}>是否要退出登录？</Text>
+    <View style={styles.buttons}>
+      <Button title="再考虑一下" color="#34C759" onPress={onClose} />
+      <Button title="确定退出" color="#FF3B3B" onPress={onConfirm} />
+    </View>
+  </Sheet>
+);
+
+const Button = ({ title, color, onPress }: { title: string; color: string; onPress: () => void }) => (
+  <TouchableOpacity
+    style={[styles.button, { backgroundColor: color }]}
+    onPress={onPress}
+    activeOpacity={0.7}
+    role="button"
+  >
+    <Text style={styles.buttonText}>{title}</Text>
+  </TouchableOpacity>
+);
+
+const styles = scaled({
+  header: { height: 104, alignItems: 'center', justifyContent: 'center' },
+  title: { fontSize: 34, lineHeight: 48, fontWeight: '600', color: '#333333' },
+  close: { position: 'absolute', right: 12, padding: 12 },
+  question: { paddingVertical: 32, textAlign: 'center', fontSize: 30, lineHeight: 42, color: '#666666' },
+  buttons: { gap: 24, padding: 32 },
+  button: { height: 92, alignItems: 'center', justifyContent: 'center', borderRadius: 46 },
+  buttonText: { fontSize: 32, lineHeight: 44, fontWeight: '600', color: '#FFFFFF' },
+});

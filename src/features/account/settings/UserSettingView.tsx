@@ -1,0 +1,80 @@
+import { useNavigation, useRoute } from '@react-navigation/native';
+import { observer } from 'mobx-react-lite';
+import { useState } from 'react';
+import { TouchableOpacity, View } from 'react-native';
+
+import { whenSignedIn } from '@/components/whenSignedIn';
+import { emitEvent } from '@/lib/events';
+import { UserStore } from '@/stores';
+import { CommonPageLayout } from '@/ui/CommonPageLayout';
+import { imageIcons } from '@/ui/imageIcons';
+import { scaled } from '@/ui/sizing';
+import { Text } from '@/ui/Text';
+import { usePreventDoubleClick } from '@/ui/useThrottle';
+import { VelAsyncImage } from '@/ui/VelAsyncImage';
+
+import { leaveForm } from '../fields/leaveForm';
+import { LogoutSheet } from './LogoutSheet';
+import { SettingRow } from './SettingRow';
+
+/** The way to all that a person can change about the account, and out of it. */
+export default observer(function UserSettingView() {
+  const navigation = useNavigation();
+  const route = useRoute();
+  const [asksToLeave, setAsksToLeave] = useState(false);
+  const { isLogin, userInfo, nickname } = UserStore;
+  const forMembers = (open: () => void) => () => whenSignedIn(open);
+
+  const signOut = usePreventDoubleClick(() => {
+    setAsksToLeave(false);
+    void UserStore.logoutAction(ended => {
+      if (!ended) return;
+      emitEvent('loginStatusChanges');
+      setTimeout(() => leaveForm(route), 50);
+    });
+  }, 2000);
+
+  return (
+    <CommonPageLayout title="设置">
+      <SettingRow
+        title={<VelAsyncImage imagePath={userInfo.avatar} defaultImage={head} style={styles.avatar} />}
+        value="更换头像"
+        onPress={forMembers(() => navigation.navigate('ModifyUserPicture'))}
+      />
+      <SettingRow
+        title="我的昵称"
+        value={nickname || '未设置'}
+        onPress={forMembers(() => navigation.navigate('ModifyUserNickname'))}
+      />
+      <SettingRow
+        title="我的简介"
+        value={userInfo.userMemo?.replace(/\s+/g, ' ') || '未设置'}
+        onPress={forMembers(() => navigation.navigate('ModifyUserIntroduction'))}
+      />
+      <SettingRow title="更换手机号" onPress={forMembers(() => navigation.navigate('ModifyUserPhone'))} />
+      <SettingRow
+        title="修改密码"
+        onPress={forMembers(() => navigation.navigate('ResetPassword', { fromSettings: true }))}
+      />
+      <SettingRow title="意见反馈" onPress={() => navigation.navigate('CustomerService')} />
+      <SettingRow title="我的邀请人" onPress={forMembers(() => navigation.navigate('MyUserInvite'))} />
+      <SettingRow title="关于我们" onPress={() => navigation.navigate('AboutUs')} />
+      {isLogin && (
+        <TouchableOpacity style={styles.signOut} onPress={() => setAsksToLeave(true)} activeOpacity={0.7} role="button">
+          <Text style={styles.signOutText}>退出登录</Text>
+        </TouchableOpacity>
+      )}
+      <View style={styles.end} />
+      <LogoutSheet visible={asksToLeave} onConfirm={signOut} onClose={() => setAsksToLeave(false)} />
+    </CommonPageLayout>
+  );
+});
+
+const head = imageIcons('icon_head');
+
+const styles = scaled({
+  avatar: { width: 100, height: 100, borderRadius: 50 },
+  signOut: { height: 100, marginTop: 32, alignItems: 'center', justifyContent: 'center', backgroundColor: '#FFFFFF' },
+  signOutText: { fontSize: 32, lineHeight: 44, fontWeight: '600', color: '#FF3B3B' },
+  end: { height: 60 },
+});
