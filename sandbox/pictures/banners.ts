@@ -43,10 +43,15 @@ const SYMBOLS: ((random: Chance) => string)[] = [
   random => `<g transform="translate(13 14) scale(.74)">${random.pick(Object.values(ANIMALS))}</g>`,
 ];
 
-export function logo(name: string): Drawing {
+const LOGO_SCALE = 3;
+
+/** A sign on a coloured ground, a square of 100 or wider. */
+export function logo(name: string, width = 100): Drawing {
   const random = chance(`logo ${name}`);
-  const svg = `${gradient('ground', random.pick(PAIRS))}<path d="M0 0H100V100H0z" fill="url(#ground)"/><circle cx="84" cy="14" r="34" fill="#fff" opacity=".13"/>${random.pick(SYMBOLS)(random)}`;
-  return { width: 100, height: 100, svg };
+  const svg = `${gradient('ground', random.pick(PAIRS))}<g transform="scale(${LOGO_SCALE})">
+    <path d="M0 0H${width}V100H0z" fill="url(#ground)"/><circle cx="${width - 16}" cy="14" r="34" fill="#fff" opacity=".13"/>
+    <g transform="translate(${(width - 100) / 2} 0)">${random.pick(SYMBOLS)(random)}</g></g>`;
+  return { width: width * LOGO_SCALE, height: 100 * LOGO_SCALE, svg };
 }
 
 const SLOGANS = [

@@ -44,6 +44,8 @@ function drawingOf(path: string): Drawing {
     case 'ad':
       return advert(name, detail === 'square');
     case 'site':
+      // Platforms stand one in a row, sites four.
+      return logo(name, name.startsWith('g') ? 420 : 159);
     case 'series':
       return logo(name);
     case 'replay':

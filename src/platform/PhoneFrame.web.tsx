@@ -3,6 +3,9 @@ import { StyleSheet, View } from 'react-native';
 
 import { windowWidth } from './window';
 
+// A swipe or pull belongs to the app: the browser would leave the page or load it anew.
+document.documentElement.style.overscrollBehavior = 'none';
+
 /** Stands as a phone in the middle of a wide window. */
 export const PhoneFrame = ({ children }: PropsWithChildren) => (
   <View style={styles.window}>

@@ -44,7 +44,11 @@ export function PullRefresh({ refreshing, onRefresh, style, children }: Props) {
       [window, 'mouseup', end],
     ];
     for (const [target, name, handler] of events) target.addEventListener(name, handler, { passive: true });
+    // Or the mouse would carry a picture away, and never say that it was let go.
+    const stay = (event: Event) => event.preventDefault();
+    node.addEventListener('dragstart', stay);
     return () => {
+      node.removeEventListener('dragstart', stay);
       for (const [target, name, handler] of events) target.removeEventListener(name, handler);
     };
   }, []);
@@ -55,7 +59,9 @@ export function PullRefresh({ refreshing, onRefresh, style, children }: Props) {
       {children}
       {height > 0 && (
         <View style={[styles.spinner, { height }]} pointerEvents="none">
-          <ActivityIndicator color="#34C759" animating={refreshing || pulled >= ENOUGH} hidesWhenStopped={false} />
+          <View style={styles.disc}>
+            <ActivityIndicator color="#34C759" animating={refreshing || pulled >= ENOUGH} hidesWhenStopped={false} />
+          </View>
         </View>
       )}
     </View>
@@ -65,4 +71,6 @@ export function PullRefresh({ refreshing, onRefresh, style, children }: Props) {
 const styles = StyleSheet.create({
   frame: { overflow: 'hidden' },
   spinner: { position: 'absolute', top: 0, left: 0, right: 0, alignItems: 'center', justifyContent: 'center' },
+  // Seen on whatever the list begins with.
+  disc: { padding: 8, borderRadius: 18, backgroundColor: '#FFFFFF', boxShadow: '0 1px 4px rgba(0, 0, 0, 0.2)' },
 });

@@ -1,6 +1,7 @@
 /**
- * Why a request failed. It holds nothing of the request: its headers and body carry tokens, and errors end up in logs.
- * Code "status" means that an answer came, with an error status; the other two that none came.
+ * Why a request failed, in words that a screen can show. It holds nothing of the request: its headers and body carry
+ * tokens, and errors end up in logs. Code "status" means that an answer came, with an error status; the other two that
+ * none came.
  */
 export class RequestError extends Error {
   constructor(
@@ -37,13 +38,14 @@ export async function http(url: string, options: HttpOptions = {}): Promise<unkn
       body: body === undefined ? undefined : JSON.stringify(body),
       signal: controller.signal,
     });
-    if (!accepts(response.status)) throw new RequestError(`Status ${response.status}`, 'status', response.status);
+    if (!accepts(response.status))
+      throw new RequestError(`服务异常（${response.status}），请稍后重试`, 'status', response.status);
     return parsed(await response.text());
   } catch (error) {
     if (error instanceof RequestError) throw error;
     throw controller.signal.aborted
-      ? new RequestError('Request timed out', 'timeout')
-      : new RequestError('Network error', 'network');
+      ? new RequestError('请求超时，请稍后重试', 'timeout')
+      : new RequestError('网络请求失败，请稍后重试', 'network');
   } finally {
     clearTimeout(timer);
   }

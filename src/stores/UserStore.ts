@@ -269,7 +269,7 @@ class Session {
   }
 
   /** Asks whether Discover has something newer than the last visit; the answer goes out as an event. */
-  async hasNewFindRequest(gameType: number) {
+  async hasNewFindRequest(gameType?: number) {
     const lastVisit = await load('hasNewFindTime');
     const body = isEmptyStr(lastVisit) ? { gameType } : { startTime: lastVisit, gameType };
     const outcome = await attempt(() => request<boolean>('hasNewFindRequest', body));

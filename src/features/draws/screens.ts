@@ -12,4 +12,6 @@ export const drawScreens: Partial<Record<RouteName, ComponentType>> = {
   LotteryHistory: later(() => import('./history/LotteryHistory')),
   HomeLiveLottery: later(() => import('./live/HomeLiveLottery')),
   LotteryHistoryViewDetail: later(() => import('./history/LotteryHistoryViewDetail')),
+  LiveLotteryHistoryVideoListView: later(() => import('./replays/LiveLotteryHistoryVideoListView')),
+  LiveLotteryVideoDetail: later(() => import('./replays/LiveLotteryVideoDetail')),
 };

@@ -1,5 +1,74 @@
-import { View } from 'react-native';
+import { createMaterialTopTabNavigator, type MaterialTopTabBarProps } from '@react-navigation/material-top-tabs';
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useState } from 'react';
+import { Keyboard, View } from 'react-native';
 
+import { LotteryStore, UserStore } from '@/stores';
+import { ColorConfig } from '@/ui/colors';
+import { CommonPageLayout } from '@/ui/CommonPageLayout';
+import { scaled, SCREEN_WIDTH } from '@/ui/sizing';
+import { TopTabBar } from '@/ui/TopTabBar';
+import { VelSearchBar } from '@/ui/VelSearchBar';
+
+import { GuaranteePlatformList } from './GuaranteePlatformList';
+import { WebsiteDirectoryList } from './WebsiteDirectoryList';
+
+const Tabs = createMaterialTopTabNavigator<{ XunbaoWebsite: undefined; XunbaoGuarantee: undefined }>();
+
+/** Sites on the lotteries and platforms that guarantee trades, under one search box. */
 export default function TreasureScreen() {
-  return <View />;
+  const [searchText, setSearchText] = useState('');
+  const [searchTrigger, setSearchTrigger] = useState(0);
+  useNewsOfDiscover();
+
+  const search = () => {
+    Keyboard.dismiss();
+    setSearchTrigger(count => count + 1);
+  };
+  const header = (bar: MaterialTopTabBarProps) => (
+    <View style={styles.header}>
+      <TopTabBar {...bar} looks={styles} />
+      <VelSearchBar placeholder="请输入搜寻内容" value={searchText} onChangeText={setSearchText} onPress={search} />
+    </View>
+  );
+
+  return (
+    <CommonPageLayout showHeader={false} scrollEnabled={false} headerBackgroundColor={GREEN}>
+      <Tabs.Navigator
+        initialRouteName="XunbaoWebsite"
+        initialLayout={{ width: SCREEN_WIDTH }}
+        screenOptions={{ lazy: true, sceneStyle: styles.scene }}
+        tabBar={header}
+      >
+        <Tabs.Screen name="XunbaoWebsite" options={{ title: '网址大全' }}>
+          {() => <WebsiteDirectoryList searchText={searchText} searchTrigger={searchTrigger} />}
+        </Tabs.Screen>
+        <Tabs.Screen name="XunbaoGuarantee" options={{ title: '担保平台' }}>
+          {() => <GuaranteePlatformList searchText={searchText} searchTrigger={searchTrigger} />}
+        </Tabs.Screen>
+      </Tabs.Navigator>
+    </CommonPageLayout>
+  );
 }
+
+/** Asks, whenever the tab is opened, whether Discover has something new. */
+function useNewsOfDiscover() {
+  useFocusEffect(
+    useCallback(() => {
+      const lottery = LotteryStore.findLotteryCreateData('gameTypeCode', LotteryStore.choseLotteryType);
+      void UserStore.hasNewFindRequest(lottery?.gameType);
+    }, []),
+  );
+}
+
+const GREEN = '#34C759';
+
+const styles = scaled({
+  scene: { backgroundColor: ColorConfig.findColor('home_bg') },
+  header: { paddingBottom: 10, backgroundColor: GREEN },
+  row: { flexDirection: 'row', height: 140, marginHorizontal: 40 },
+  tab: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 8 },
+  title: { fontSize: 32, lineHeight: 50, fontWeight: '500', color: 'rgba(255, 255, 255, 0.7)' },
+  focusedTitle: { fontSize: 36, fontWeight: '600', color: '#FFFFFF' },
+  line: { width: 60, height: 6, borderRadius: 3, backgroundColor: '#FFFFFF' },
+});

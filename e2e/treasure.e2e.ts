@@ -1,0 +1,73 @@
+import { expect, type Page, test } from '@playwright/test';
+
+import { openApp } from './app';
+
+/** What opens outside the app. */
+async function leaving(page: Page, action: () => Promise<void>) {
+  const [outside] = await Promise.all([page.waitForEvent('popup'), action()]);
+  const address = outside.url();
+  await outside.close();
+  return address;
+}
+
+test('a site is found by lottery and name, and opens outside the app', async ({ page }) => {
+  await openApp(page);
+  await page.getByRole('tab', { name: '寻宝' }).click();
+  const onHongKongOnly = page.getByRole('link', { name: '走势大全' });
+  await expect(page.getByRole('link', { name: '开奖通' })).toBeVisible();
+  await expect(onHongKongOnly).toBeHidden();
+  await page.getByRole('tab', { name: '港彩' }).last().click();
+  await expect(onHongKongOnly).toBeVisible();
+
+  // Typing alone changes nothing.
+  await page.getByPlaceholder('请输入搜寻内容').fill(' 平台 ');
+  await expect(onHongKongOnly).toBeVisible();
+  await page.getByRole('button', { name: '搜索' }).last().click();
+  await expect(page.getByText('暂无数据')).toBeVisible();
+
+  // The other list follows the same words, for every lottery.
+  await page.getByRole('tab', { name: '担保平台' }).click();
+  const visit = page.getByRole('link', { name: '访问千帆平台' });
+  await expect(visit).toBeVisible();
+  await expect(page.getByRole('link', { name: '访问安心担保' })).toBeHidden();
+  expect(await leaving(page, () => visit.click())).toContain('/partner/g3');
+});
+
+test('a recorded draw plays, with what is written about the lottery below it', async ({ page }) => {
+  await openApp(page);
+  await page.getByRole('button', { name: '开奖现场' }).click();
+  await page.getByText('更多开奖回放').click();
+  await page.getByRole('tab', { name: '香港六合彩' }).click();
+  const replays = page.getByRole('button', { name: /^第\d{3}期$/ }).filter({ visible: true });
+  await expect(replays).not.toHaveCount(0);
+
+  const { gameType, list } = await replaysSeen(page, () => page.getByRole('tab', { name: '澳门六合彩' }).click());
+  expect(gameType).toBe(1);
+  const { issue, openCode } = list[0]!;
+  await replays.filter({ hasText: issue.slice(-3) }).click();
+  await expect(page.getByRole('heading', { name: `${issue}期开奖回放视频` })).toBeVisible();
+  await expect(page.getByTestId('replay-numbers').getByText(/^\d\d$/)).toHaveText(openCode.split(','));
+  const video = page.locator('video');
+  await expect.poll(() => video.evaluate((film: HTMLVideoElement) => film.currentTime)).toBeGreaterThan(0);
+
+  await expect(page.getByTestId('forum-post').first()).toContainText('澳彩');
+  await page.getByRole('tab', { name: '网址大全' }).click();
+  expect(await leaving(page, () => page.getByRole('link', { name: '开奖通' }).click())).toContain('/partner/w1');
+  expect(await video.evaluate((film: HTMLVideoElement) => film.paused)).toBe(true);
+
+  await page.getByRole('tab', { name: '高手论坛' }).click();
+  await expect(page.getByTestId('forum-post').first()).toBeVisible();
+  await page.getByRole('button', { name: '返回' }).last().click();
+  await expect(video).toHaveCount(0);
+  await expect(replays.first()).toBeVisible();
+});
+
+/** The recordings that an action loads, and for which lottery. */
+async function replaysSeen(page: Page, action: () => Promise<void>) {
+  const [answer] = await Promise.all([
+    page.waitForResponse(response => response.url().endsWith('/issueReplayVideo/list') && response.ok()),
+    action(),
+  ]);
+  const { data } = (await answer.json()) as { data: { list: { issue: string; openCode: string }[] } };
+  return { gameType: answer.request().postDataJSON().gameType, list: data.list };
+}

@@ -1,0 +1,43 @@
+import noPicture from '@assets/common/icon_Nopicture_3.png';
+import { memo } from 'react';
+import { Pressable } from 'react-native';
+
+import type { SiteRecord } from '@/lib/records';
+import { scaled } from '@/ui/sizing';
+import { Text } from '@/ui/Text';
+import { useThrottle } from '@/ui/useThrottle';
+import { VelAsyncImage } from '@/ui/VelAsyncImage';
+
+import { openSite } from './sites';
+
+type Props = {
+  site: SiteRecord;
+  /** In place of opening the site. */
+  onPress?: (site: SiteRecord) => void;
+};
+
+/** A site with its sign, one of four in a row. */
+export const SiteCard = memo(function SiteCard({ site, onPress = openSite }: Props) {
+  const open = useThrottle(() => void onPress(site));
+  return (
+    <Pressable
+      style={({ pressed }) => [styles.card, pressed && styles.pressed]}
+      role="link"
+      aria-label={site.siteName}
+      onPress={open}
+    >
+      <VelAsyncImage imagePath={site.siteLogo} defaultImage={noPicture} style={styles.picture} />
+      <Text style={styles.name} numberOfLines={1}>
+        {site.siteName}
+      </Text>
+    </Pressable>
+  );
+});
+
+const styles = scaled({
+  // Names may be wider than the picture.
+  card: { width: 180, height: 170, gap: 10, alignItems: 'center' },
+  pressed: { opacity: 0.7 },
+  picture: { width: 135, height: 85, borderRadius: 10, backgroundColor: '#EEEEEE' },
+  name: { textAlign: 'center', fontSize: 28, lineHeight: 40, fontWeight: '600', color: '#333333' },
+});

@@ -1,0 +1,57 @@
+import type { ReactElement } from 'react';
+import { ActivityIndicator, FlatList } from 'react-native';
+
+import { CommonString } from '@/lib/constants';
+import type { SiteRecord } from '@/lib/records';
+import { Empty } from '@/ui/Empty';
+import { imageIcons } from '@/ui/imageIcons';
+import { calculateResponsiveWidth, scaled } from '@/ui/sizing';
+import { Text } from '@/ui/Text';
+
+import { SiteCard } from './SiteCard';
+
+type Props = {
+  sites: SiteRecord[];
+  loading: boolean;
+  emptyText?: string;
+  /** Scrolls with the sites. */
+  header?: ReactElement;
+  /** In place of opening a site. */
+  onSitePress?: (site: SiteRecord) => void;
+};
+
+const ROW_HEIGHT = calculateResponsiveWidth(170);
+
+/** Sites, four in a row. */
+export const SiteGrid = ({ sites, loading, emptyText = CommonString.NoDataText, header, onSitePress }: Props) => (
+  <FlatList
+    data={sites}
+    numColumns={4}
+    keyExtractor={({ siteId, id }, index) => String(siteId ?? id ?? index)}
+    renderItem={({ item }) => <SiteCard site={item} onPress={onSitePress} />}
+    getItemLayout={(_, row) => ({ length: ROW_HEIGHT, offset: row * ROW_HEIGHT, index: row })}
+    initialNumToRender={8}
+    maxToRenderPerBatch={8}
+    windowSize={5}
+    removeClippedSubviews
+    showsVerticalScrollIndicator={false}
+    style={styles.list}
+    columnWrapperStyle={styles.row}
+    ListHeaderComponent={header}
+    ListEmptyComponent={
+      loading ? (
+        <ActivityIndicator style={styles.spinner} color="#34C759" />
+      ) : (
+        <Empty icon={imageIcons('mine_staremptyt')} tips={emptyText} />
+      )
+    }
+    ListFooterComponent={sites.length ? <Text style={styles.end}>{CommonString.LoadMoreListNoMore}</Text> : null}
+  />
+);
+
+const styles = scaled({
+  list: { flex: 1 },
+  row: { gap: 5, paddingHorizontal: 7.5 },
+  spinner: { marginTop: 120 },
+  end: { paddingVertical: 30, textAlign: 'center', fontSize: 24, color: '#999999' },
+});

@@ -1,0 +1,13 @@
+import type { SiteRecord } from '@/lib/records';
+import { holds } from '@/lib/texts';
+import { openLink } from '@/ui/openLink';
+import { VelToast } from '@/ui/Toast';
+
+/** The sites of a directory that serve a lottery; none while no lottery is known. */
+export const sitesFor = (gameType: number | undefined, sites: SiteRecord[]) =>
+  gameType ? sites.filter(({ focusGameType }) => holds(focusGameType, gameType)) : [];
+
+/** Opens a site outside the app. */
+export async function openSite({ siteUrl1 }: SiteRecord) {
+  if (siteUrl1?.trim() && !(await openLink(siteUrl1))) VelToast.toast('无法打开链接');
+}

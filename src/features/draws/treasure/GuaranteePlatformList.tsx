@@ -1,0 +1,93 @@
+import noPicture from '@assets/common/webSite_default.png';
+import visit from '@assets/images/btn_visit.png';
+import { Image } from 'expo-image';
+import { useEffect, useState } from 'react';
+import { ActivityIndicator, FlatList, Pressable, View } from 'react-native';
+
+import { openSite } from '@/components/sites/sites';
+import { CommonString } from '@/lib/constants';
+import type { SiteRecord } from '@/lib/records';
+import { PullRefresh } from '@/platform/PullRefresh';
+import { XunBaoStore } from '@/stores';
+import { ColorConfig } from '@/ui/colors';
+import { Empty } from '@/ui/Empty';
+import { imageIcons } from '@/ui/imageIcons';
+import { scaled } from '@/ui/sizing';
+import { Text } from '@/ui/Text';
+import { useThrottle } from '@/ui/useThrottle';
+import { VelAsyncImage } from '@/ui/VelAsyncImage';
+
+import { type SearchProps, sitesNamed, useSearchedText } from './search';
+
+/** The platforms that guarantee trades, for every lottery the same. */
+export function GuaranteePlatformList({ searchText, searchTrigger }: SearchProps) {
+  const [all, setAll] = useState(XunBaoStore.guaranteeList);
+  const [loading, setLoading] = useState(!all.length);
+  const [refreshing, setRefreshing] = useState(false);
+  const platforms = sitesNamed(useSearchedText(searchText, searchTrigger, all), all);
+
+  const load = () => XunBaoStore.requestGuaranteeList((_, list) => setAll(list));
+  const refresh = async () => {
+    setRefreshing(true);
+    await load();
+    setRefreshing(false);
+  };
+  useEffect(() => {
+    if (!XunBaoStore.guaranteeList.length) void load().then(() => setLoading(false));
+  }, []);
+
+  if (loading) return <ActivityIndicator style={styles.spinner} color="#34C759" />;
+  return (
+    <FlatList
+      data={platforms}
+      keyExtractor={({ siteId, id }, index) => String(siteId ?? id ?? index)}
+      renderItem={({ item }) => <PlatformCard platform={item} />}
+      contentContainerStyle={styles.list}
+      showsVerticalScrollIndicator={false}
+      refreshControl={<PullRefresh refreshing={refreshing} onRefresh={refresh} />}
+      ListEmptyComponent={<Empty icon={imageIcons('mine_staremptyt')} tips={CommonString.NoDataText} />}
+      ListFooterComponent={platforms.length ? <Text style={styles.end}>{CommonString.LoadMoreListNoMore}</Text> : null}
+    />
+  );
+}
+
+function PlatformCard({ platform }: { platform: SiteRecord }) {
+  const open = useThrottle(() => void openSite(platform));
+  return (
+    <View style={styles.card}>
+      <VelAsyncImage imagePath={platform.siteLogo} defaultImage={noPicture} style={styles.picture} contentFit="fill" />
+      <View style={styles.row}>
+        <Text style={styles.name} numberOfLines={1}>
+          {platform.siteName}
+        </Text>
+        <Pressable
+          style={({ pressed }) => pressed && styles.pressed}
+          role="link"
+          aria-label={`访问${platform.siteName ?? ''}`}
+          onPress={open}
+          hitSlop={8}
+        >
+          <Image source={visit} style={styles.visit} />
+        </Pressable>
+      </View>
+    </View>
+  );
+}
+
+const styles = scaled({
+  spinner: { flex: 1 },
+  list: { padding: 20, gap: 20 },
+  card: { height: 240, borderRadius: 20, overflow: 'hidden', backgroundColor: ColorConfig.findColor('home_string_3') },
+  picture: { height: 169 },
+  row: {
+    height: 71,
+    paddingHorizontal: 20,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+  },
+  name: { width: 412, fontSize: 32, fontWeight: '600', color: '#333333' },
+  visit: { width: 160, height: 41 },
+  pressed: { opacity: 0.7 },
+  end: { paddingVertical: 10, textAlign: 'center', fontSize: 24, color: '#999999' },
+});
