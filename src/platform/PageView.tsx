@@ -1,6 +1,6 @@
 import { Asset } from 'expo-asset';
 import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
-import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { Linking, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { WebView } from 'react-native-webview';
 
 export type PageHandle = {
@@ -19,15 +19,17 @@ export type PageViewProps = {
   /** Runs in every page that has loaded. */
   injectedJavaScript?: string;
   onMessage?: (text: string) => void;
-  onLoadStart?: () => void;
   /** The page has loaded, or can't be. */
   onLoadEnd?: () => void;
+  /** Whether another page is on its way; the first one is from the beginning. */
+  onLoading?: (isLoading: boolean) => void;
   /** Whether the view may move on to an address; a browser doesn't ask. */
   mayOpen?: (address: string) => boolean;
 };
 
 /** Shows a web page. */
-export function PageView({ ref, source, title, style, mayOpen, onMessage, onLoadEnd, ...page }: PageViewProps) {
+export function PageView(props: PageViewProps) {
+  const { ref, source, title, style, injectedJavaScript, mayOpen, onMessage, onLoadEnd, onLoading } = props;
   const view = useRef<WebView>(null);
   const address = useAddress(source);
   const isShipped = typeof source === 'number';
@@ -37,6 +39,12 @@ export function PageView({ ref, source, title, style, mayOpen, onMessage, onLoad
     postMessage: text => view.current?.postMessage(text),
     runScript: script => view.current?.injectJavaScript(`${script}; true;`),
   }));
+
+  /** Links that want a window of their own get the browser's, or they would do nothing. */
+  const openWindow = (target: string) => {
+    if (mayOpen?.(target) === false) return;
+    Linking.openURL(target).catch(error => console.warn('Could not open a window:', error));
+  };
 
   if (!address) return null;
   return (
@@ -53,15 +61,22 @@ export function PageView({ ref, source, title, style, mayOpen, onMessage, onLoad
       allowUniversalAccessFromFileURLs={isShipped}
       mediaPlaybackRequiresUserAction={!isShipped}
       onShouldStartLoadWithRequest={mayOpen && (({ url, isTopFrame }) => isTopFrame === false || mayOpen(url))}
+      injectedJavaScript={injectedJavaScript}
       onMessage={({ nativeEvent }) => onMessage?.(nativeEvent.data)}
-      onLoadEnd={onLoadEnd}
+      onOpenWindow={({ nativeEvent }) => openWindow(nativeEvent.targetUrl)}
+      // A page that changes just its address tells a start too, but no end.
+      onLoadStart={({ nativeEvent }) => onLoading?.(nativeEvent.loading)}
+      onLoadProgress={({ nativeEvent }) => nativeEvent.progress === 1 && onLoading?.(false)}
+      onLoadEnd={() => {
+        onLoading?.(false);
+        onLoadEnd?.();
+      }}
       onError={event => {
         // The system's own page about the failure stays, in the user's language.
         event.preventDefault();
         console.warn('A page did not load:', event.nativeEvent.description);
       }}
       onHttpError={({ nativeEvent }) => console.warn('A page answered with status', nativeEvent.statusCode)}
-      {...page}
     />
   );
 }

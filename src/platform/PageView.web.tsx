@@ -9,7 +9,7 @@ const ALLOWED =
 
 /** A frame. What comes from another host can't be scripted or stepped back; its pages post their messages themselves. */
 export function PageView(props: PageViewProps) {
-  const { ref, source, title, style, injectedJavaScript, onMessage, onLoadStart, onLoadEnd } = props;
+  const { ref, source, title, style, injectedJavaScript, onMessage, onLoadEnd, onLoading } = props;
   const frame = useRef<HTMLIFrameElement>(null);
   // Here the bundler gives a shipped page as its path on the app's own host.
   const address = String(source);
@@ -34,7 +34,6 @@ export function PageView(props: PageViewProps) {
     const isOurs = event.source === frame.current?.contentWindow;
     if (isOurs && typeof event.data === 'string') onMessage?.(event.data);
   });
-  const start = useEffectEvent(() => onLoadStart?.());
 
   useEffect(() => {
     const listener = (event: MessageEvent) => receive(event);
@@ -42,12 +41,9 @@ export function PageView(props: PageViewProps) {
     return () => window.removeEventListener('message', listener);
   }, []);
 
-  useEffect(() => {
-    if (address) start();
-  }, [address]);
-
   const finish = () => {
     if (injectedJavaScript) runScript(injectedJavaScript);
+    onLoading?.(false);
     onLoadEnd?.();
   };
 

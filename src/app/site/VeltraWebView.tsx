@@ -19,9 +19,10 @@ export default function VeltraWebView() {
   const route = useRoute<RouteProp<RootStackParamList, 'VeltraWebView'>>();
   const navigation = useNavigation();
   const page = useRef<PageHandle>(null);
-  const [isLoading, setLoading] = useState(false);
   // Later changes of the parameters don't move the page.
   const [{ requestUrl, url, title, showTopNaviBar }] = useState(route.params ?? {});
+  const address = webAddress(requestUrl || url);
+  const [isLoading, setLoading] = useState(address !== '');
 
   const receive = (text: string) => {
     const { type, payload } = readMessage(text);
@@ -43,13 +44,12 @@ export default function VeltraWebView() {
     <View style={styles.page}>
       <PageView
         ref={page}
-        source={webAddress(requestUrl || url)}
+        source={address}
         title={title?.trim() || '网页'}
         injectedJavaScript={routeHook}
         mayOpen={mayOpen}
         onMessage={receive}
-        onLoadStart={() => setLoading(true)}
-        onLoadEnd={() => setLoading(false)}
+        onLoading={setLoading}
       />
       {isLoading && (
         <View style={styles.loading} role="progressbar" aria-label="加载中">
