@@ -55,6 +55,8 @@ it('asks anew for a picture that failed', async () => {
   expect(picturesAsked()).toHaveLength(2);
   alive = ['one'];
   expect(await getEncryptImage(wanted)).toBe(PICTURE);
+  // A throw would keep its place in the queue for ever.
+  await expect(getEncryptImage({ path: {} as string })).rejects.toThrow();
 });
 
 it('moves to the fastest host when its own fails', async () => {

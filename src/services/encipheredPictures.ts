@@ -29,8 +29,8 @@ export function createPath({ path, encrypt = false, width = 0, height = 0 }: Wan
   return path.replace(/^\/?/, slash => `${slash}msecret-${encrypt ? AES_KEY_ID : 0}-${size}-`);
 }
 
-/** The picture as text that a picture view takes as its source. */
-export function getEncryptImage(wanted: Wanted) {
+/** The picture as text that a picture view takes as its source. Whatever goes wrong, even with an odd path, rejects. */
+export async function getEncryptImage(wanted: Wanted) {
   const path = pathOf(wanted);
   const picture = pictures.get(path) ?? request(path, wanted.encrypt);
   keep(path, picture);
