@@ -1,4 +1,4 @@
-import { type Ref, useEffect, useImperativeHandle, useState } from 'react';
+import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { type StyleProp, type TextStyle, TouchableOpacity, type ViewStyle } from 'react-native';
 
 import { ColorConfig } from './colors';
@@ -25,15 +25,23 @@ type Props = {
 export function CountdownButton({ initialTime, onPress, disabledButtonStyle, disabledTextStyle, ref }: Props) {
   const [label, setLabel] = useState('获取验证码');
   const [left, setLeft] = useState(0);
+  const end = useRef(0);
   const counts = left > 0;
 
-  useImperativeHandle(ref, () => ({ resetTimer: () => setLeft(now => now || initialTime), reSetTip: setLabel }), [
-    initialTime,
-  ]);
+  const resetTimer = () => {
+    if (counts) return;
+    end.current = Date.now() + initialTime * 1000;
+    setLeft(initialTime);
+  };
+  useImperativeHandle(ref, () => ({ resetTimer, reSetTip: setLabel }));
 
+  // Timers rest while the user reads the message in another app; the count goes on all the same.
   useEffect(() => {
     if (left === 0) return;
-    const tick = setTimeout(() => setLeft(left - 1), 1000);
+    const tick = setTimeout(() => {
+      const byTheClock = Math.round((end.current - Date.now()) / 1000);
+      setLeft(Math.max(Math.min(left - 1, byTheClock), 0));
+    }, 1000);
     return () => clearTimeout(tick);
   }, [left]);
 

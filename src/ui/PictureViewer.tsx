@@ -45,7 +45,7 @@ function Pictures({ pictures, startIndex = 0, onClose }: Omit<Props, 'visible'>)
           <View key={index} style={page} aria-hidden={index !== shown}>
             {Math.abs(index - shown) <= 1 && (
               <Zoomable onZoom={setZoomed}>
-                <Image source={uri} style={page} contentFit="contain" alt={`第${index + 1}张图片`} />
+                <Image source={uri} style={page} contentFit="contain" accessibilityLabel={`第${index + 1}张图片`} />
               </Zoomable>
             )}
           </View>

@@ -45,6 +45,8 @@ export function VelAsyncImage({
   return (
     <Image
       {...view}
+      // In the browser `alt` names only the picture that stands in.
+      accessibilityLabel={view.alt}
       key={reloadKey ?? index}
       source={(asksNobody ? file : address) || null}
       placeholder={defaultImage}
