@@ -1,6 +1,7 @@
 import type { PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import './phoneFont';
 import { windowWidth } from './window';
 
 // A swipe or pull belongs to the app: the browser would leave the page or load it anew.
@@ -8,12 +9,13 @@ document.documentElement.style.overscrollBehavior = 'none';
 
 /** Stands as a phone in the middle of a wide window. */
 export const PhoneFrame = ({ children }: PropsWithChildren) => (
-  <View style={styles.window}>
+  // A dialog that opens gives the focus to its frame, not to its first button.
+  <View style={styles.window} tabIndex={-1}>
     <View style={styles.phone}>{children}</View>
   </View>
 );
 
 const styles = StyleSheet.create({
-  window: { flex: 1, alignItems: 'center' },
+  window: { flex: 1, alignItems: 'center', outlineStyle: 'solid', outlineWidth: 0 },
   phone: { flex: 1, width: '100%', maxWidth: windowWidth, overflow: 'hidden' },
 });

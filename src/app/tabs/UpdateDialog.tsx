@@ -21,7 +21,7 @@ export function UpdateDialog() {
   return (
     <Modal visible={!!update}>
       <View style={styles.backdrop}>
-        <View style={styles.box} role="alertdialog">
+        <View style={styles.box} role="alertdialog" aria-label="发现新版本">
           <Text style={styles.title}>发现新版本</Text>
           <Text style={styles.text}>
             {`版本号: v${update?.versionName ?? ''}\n\n建议您更新到最新版本以获得更好的体验。`}
