@@ -10,6 +10,8 @@ import { AES_KEY_ID, AES_KEY_TEXT, ENCRYPT_IMAGE_HOST } from './settings';
 
 const KEPT = 150;
 const USUAL_WIDTH = 187;
+/** Milliseconds. A slow network needs a while for a whole newspaper page. */
+const PATIENCE = 120_000;
 
 /** A width of -1 asks for the picture as wide as it is, none for the usual width. */
 type Wanted = { path: string; encrypt?: boolean; width?: number; height?: number };
@@ -90,7 +92,7 @@ async function fetchFrom(host: string, path: string) {
 }
 
 async function fetchText(url: string) {
-  const body = await http(url, { accepts: status => status === 200 });
+  const body = await http(url, { accepts: status => status === 200, timeout: PATIENCE });
   if (typeof body !== 'string') throw new Error('The answer is not a picture');
   return body;
 }

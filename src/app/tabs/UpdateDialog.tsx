@@ -10,22 +10,26 @@ import { downloadAndInstallApk } from '../update/selfUpdate';
 
 /** Shows when a newer version is announced; the only way on is to get it. */
 export function UpdateDialog() {
-  const [update, setUpdate] = useState<{ versionName: string; apkUrl: string } | null>(null);
-  useAppEvent('showAppUpdate', payload => setUpdate(payload ?? null));
+  const [visible, setVisible] = useState(false);
+  // Kept after hiding, so that the text doesn't change while the dialog fades out.
+  const [update, setUpdate] = useState({ versionName: '', apkUrl: '' });
+  useAppEvent('showAppUpdate', payload => {
+    if (!payload) return;
+    setUpdate(payload);
+    setVisible(true);
+  });
 
   const install = () => {
-    setUpdate(null);
-    if (update) void downloadAndInstallApk(update.apkUrl);
+    setVisible(false);
+    void downloadAndInstallApk(update.apkUrl);
   };
 
   return (
-    <Modal visible={!!update}>
+    <Modal visible={visible}>
       <View style={styles.backdrop}>
         <View style={styles.box} role="alertdialog" aria-label="发现新版本">
           <Text style={styles.title}>发现新版本</Text>
-          <Text style={styles.text}>
-            {`版本号: v${update?.versionName ?? ''}\n\n建议您更新到最新版本以获得更好的体验。`}
-          </Text>
+          <Text style={styles.text}>{`版本号: v${update.versionName}\n\n建议您更新到最新版本以获得更好的体验。`}</Text>
           <TouchableOpacity style={styles.button} onPress={install} role="button">
             <Text style={styles.buttonText}>立即更新</Text>
           </TouchableOpacity>
