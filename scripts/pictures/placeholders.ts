@@ -62,8 +62,9 @@ export const placeholders = [
     ],
   ),
 
-  picture('icon_head.png', 140, [rect(0, 0, 100, 100, 0, fade('#D3F2DC', '#A5E2B6')), silhouette(color.white)], 100),
-  picture('common/avatar_miss.png', 140, [rect(0, 0, 100, 100, 0, '#E9ECEF'), silhouette('#FFFFFF')], 100),
+  // Never white: on a white page, the circle that they are cut to would seem to have a piece missing.
+  picture('icon_head.png', 140, [rect(0, 0, 100, 100, 0, '#DDF5E4'), silhouette('#8FDBA5')], 100),
+  picture('common/avatar_miss.png', 140, [rect(0, 0, 100, 100, 0, '#E9ECEF'), silhouette('#BCC2C9')], 100),
   picture(
     'ad_image/picture__Headshot.png',
     140,
