@@ -1,6 +1,5 @@
 import link from '@assets/images/link.png';
 import mail from '@assets/images/mail.png';
-import * as Clipboard from 'expo-clipboard';
 import { Image } from 'expo-image';
 import { Fragment } from 'react';
 import { TouchableOpacity, View } from 'react-native';
@@ -8,9 +7,9 @@ import { TouchableOpacity, View } from 'react-native';
 import { zhCN } from '@/lib/languages';
 import { DomainSimpleStore } from '@/stores';
 import { CommonPageLayout } from '@/ui/CommonPageLayout';
+import { copyText } from '@/ui/copyText';
 import { pt, scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
-import { VelToast } from '@/ui/Toast';
 
 const texts = zhCN.domainUrls;
 
@@ -57,11 +56,6 @@ const Heading = ({ icon, text }: { icon: number; text: string }) => (
 );
 
 function CopyRow({ text, copied }: { text: string; copied: string }) {
-  const copy = () =>
-    Clipboard.setStringAsync(text).then(
-      () => VelToast.toast(copied),
-      error => console.warn('Nothing could be copied:', error),
-    );
   return (
     <View style={styles.row}>
       <Text style={styles.address} selectable>
@@ -69,7 +63,7 @@ function CopyRow({ text, copied }: { text: string; copied: string }) {
       </Text>
       <TouchableOpacity
         style={styles.button}
-        onPress={copy}
+        onPress={() => copyText(text, copied)}
         activeOpacity={0.7}
         role="button"
         aria-label={`复制 ${text}`}

@@ -2,7 +2,6 @@ import levelShield from '@assets/images/user_level.png';
 import qrCode from '@assets/images/qr_code.png';
 import settings from '@assets/images/settings.png';
 import { useNavigation } from '@react-navigation/native';
-import * as Clipboard from 'expo-clipboard';
 import { Image } from 'expo-image';
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
@@ -10,6 +9,7 @@ import { TouchableOpacity, View } from 'react-native';
 
 import { DomainSimpleStore, UserStore } from '@/stores';
 import { ColorConfig } from '@/ui/colors';
+import { copyText } from '@/ui/copyText';
 import { imageIcons } from '@/ui/imageIcons';
 import { pt, scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
@@ -28,10 +28,7 @@ export const ProfileHeaderOn = observer(function ProfileHeaderOn() {
   const link = inviteLink(DomainSimpleStore.domain, inviteCode);
 
   const withCode = (action: () => void) => () => (inviteCode ? action() : VelToast.toast('暂无邀请码'));
-  const copy = withCode(() => {
-    void Clipboard.setStringAsync(inviteCode);
-    VelToast.success('复制成功');
-  });
+  const copy = withCode(() => copyText(inviteCode, '复制成功'));
   const explainMissingLink = () => {
     if (!link) VelToast.toast('域名未设置，无法生成分享链接');
   };
@@ -40,7 +37,7 @@ export const ProfileHeaderOn = observer(function ProfileHeaderOn() {
     <View style={styles.band}>
       <VelAsyncImage imagePath={userInfo.avatar} defaultImage={imageIcons('icon_head')} style={styles.avatar} />
       <View style={styles.lines}>
-        <View style={styles.line}>
+        <View style={[styles.line, styles.nameLine]}>
           <Text style={styles.name} numberOfLines={1}>
             {nickname || '游客'}
           </Text>
@@ -97,6 +94,8 @@ const styles = scaled({
   avatar: { width: 140, height: 140, borderWidth: 4, borderColor: '#FFFFFF', borderRadius: 70 },
   lines: { flex: 1, paddingLeft: 24 },
   line: { height: 70, flexDirection: 'row', alignItems: 'center', gap: 12 },
+  // As far from the edge as the card below.
+  nameLine: { marginRight: 12 },
   space: { flex: 1 },
   name: { flexShrink: 1, fontSize: 36, lineHeight: 50, fontWeight: '600', color: '#FFFFFF' },
   level: {

@@ -1,9 +1,9 @@
-import * as Clipboard from 'expo-clipboard';
 import { useRef } from 'react';
 import { ActivityIndicator, TouchableOpacity, View } from 'react-native';
 import QRCode from 'react-native-qrcode-svg';
 
 import { CommonString } from '@/lib/constants';
+import { copyText } from '@/ui/copyText';
 import { CloseIcon } from '@/ui/icons';
 import { Modal } from '@/ui/Modal';
 import { saveQRCodeToAlbum } from '@/ui/saveToAlbum';
@@ -39,10 +39,7 @@ export function QRCodeModal({
   const [saving, run] = useBusy();
   const size = calculateResponsiveWidth(qrCodeSize);
 
-  const copy = () => {
-    void Clipboard.setStringAsync(shareUrl);
-    VelToast.toast(CommonString.CopyLinkSuccess);
-  };
+  const copy = () => copyText(shareUrl, CommonString.CopyLinkSuccess);
 
   const save = async () => {
     const drawn = code.current;
