@@ -1,5 +1,7 @@
 import { type Ref, useImperativeHandle, useRef } from 'react';
 
+import { View } from 'react-native';
+
 import { type CountdownHandle, CountdownButton } from '@/ui/CountdownButton';
 import { pt, scaled } from '@/ui/sizing';
 import type { InputHandle } from '@/ui/TextInput';
@@ -65,18 +67,22 @@ export function CodeField({
         autoComplete="one-time-code"
         onSubmitEditing={onSubmitEditing}
       />
-      <CountdownButton
-        ref={button}
-        initialTime={60}
-        onPress={() => run(ask)}
-        disabledButtonStyle={styles.counting}
-        disabledTextStyle={styles.countingText}
-      />
+      <View style={!label && styles.inLowRow}>
+        <CountdownButton
+          ref={button}
+          initialTime={60}
+          onPress={() => run(ask)}
+          disabledButtonStyle={styles.counting}
+          disabledTextStyle={styles.countingText}
+        />
+      </View>
     </>
   );
 }
 
 const styles = scaled({
+  // It fills the row's height, and stands as close to its end as to its edges.
+  inLowRow: { marginRight: -16 },
   counting: { borderWidth: pt(1), borderColor: '#CCCCCC', backgroundColor: 'transparent' },
   countingText: { color: '#999999' },
 });

@@ -47,5 +47,5 @@ export function SubmitButton({
 
 const styles = scaled({
   button: { height: 96, alignItems: 'center', justifyContent: 'center', borderRadius: 48 },
-  title: { fontSize: 34, fontWeight: '600', color: '#FFFFFF' },
+  title: { fontSize: 34, lineHeight: 48, fontWeight: '600', color: '#FFFFFF' },
 });

@@ -12,13 +12,19 @@ export function useFaults<Field extends string>() {
   const [none] = useState<Faults<Field>>({ line: '', fields: [] });
   const [faults, setFaults] = useState(none);
   const clear = () => setFaults(none);
+  const say = (line: string, ...fields: Field[]) => setFaults({ line, fields });
 
   return {
     line: faults.line,
     isWrong: (field: Field) => faults.fields.includes(field),
     clear,
     /** Shows a fault on the line. */
-    say: (line: string, ...fields: Field[]) => setFaults({ line, fields }),
+    say,
+    /** Shows a fault on the line and in a toast. */
+    sayAloud(line: string, ...fields: Field[]) {
+      VelToast.toast(line);
+      say(line, ...fields);
+    },
     /** Shows a fault in a toast; the line stays as it is. */
     toast(message: string, ...fields: Field[]) {
       VelToast.toast(message);

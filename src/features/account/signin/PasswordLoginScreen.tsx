@@ -1,19 +1,18 @@
 import { useNavigation, useRoute } from '@react-navigation/native';
 import { useRef, useState } from 'react';
-import { Keyboard, TouchableOpacity } from 'react-native';
+import { Keyboard } from 'react-native';
 
 import { KeyboardScroll } from '@/platform/KeyboardScroll';
 import { UserStore } from '@/stores';
 import { ColorConfig } from '@/ui/colors';
 import { CommonPageLayout } from '@/ui/CommonPageLayout';
 import { scaled } from '@/ui/sizing';
-import { Text } from '@/ui/Text';
 import type { InputHandle } from '@/ui/TextInput';
-import { VelToast } from '@/ui/Toast';
 import { usePreventDoubleClick } from '@/ui/useThrottle';
 
 import { ErrorLine } from '../fields/ErrorLine';
 import { FieldRow } from '../fields/FieldRow';
+import { FormLink } from '../fields/FormLink';
 import { PasswordField } from '../fields/PasswordField';
 import { PhoneField } from '../fields/PhoneField';
 import { SubmitButton } from '../fields/SubmitButton';
@@ -35,10 +34,8 @@ export default function PasswordLoginScreen() {
     if (!password) return faults.toast('請輸入密碼');
     faults.clear();
     void UserStore.mobileLoginPassword(phone.countryCode, phone.mobile, password, (ok, failure) => {
-      if (ok) return finishSignIn(route, phone);
-      const message = failure.errMessage || SIGN_IN_FAILED;
-      VelToast.toast(message);
-      faults.say(message, 'password');
+      if (ok) finishSignIn(route, phone);
+      else faults.sayAloud(failure.errMessage || SIGN_IN_FAILED, 'password');
     });
   });
   const resetPassword = usePreventDoubleClick(() => navigation.navigate('PhoneVerification'), 2000);
@@ -72,9 +69,7 @@ export default function PasswordLoginScreen() {
           restingColor={ColorConfig.findColor('home_string_1')}
           style={styles.submit}
         />
-        <TouchableOpacity onPress={resetPassword} activeOpacity={0.7} role="link" style={styles.link}>
-          <Text style={styles.linkText}>忘记密码</Text>
-        </TouchableOpacity>
+        <FormLink title="忘记密码" onPress={resetPassword} />
       </KeyboardScroll>
     </CommonPageLayout>
   );
@@ -83,6 +78,4 @@ export default function PasswordLoginScreen() {
 const styles = scaled({
   form: { gap: 24, padding: 40 },
   submit: { marginTop: 40 },
-  link: { alignSelf: 'center', padding: 16 },
-  linkText: { fontSize: 28, color: '#666666' },
 });

@@ -1,18 +1,18 @@
 import { useNavigation } from '@react-navigation/native';
 import { useRef, useState } from 'react';
-import { Keyboard, TouchableOpacity } from 'react-native';
+import { Keyboard } from 'react-native';
 
 import { KeyboardScroll } from '@/platform/KeyboardScroll';
 import { UserStore } from '@/stores';
 import { CommonPageLayout } from '@/ui/CommonPageLayout';
 import { scaled } from '@/ui/sizing';
-import { Text } from '@/ui/Text';
 import { VelToast } from '@/ui/Toast';
 import { usePreventDoubleClick } from '@/ui/useThrottle';
 
 import { CodeField, type CodeFieldHandle } from '../fields/CodeField';
 import { ErrorLine } from '../fields/ErrorLine';
 import { FieldRow } from '../fields/FieldRow';
+import { FormLink } from '../fields/FormLink';
 import { PhoneField } from '../fields/PhoneField';
 import { isWholePhone, type Phone } from '../fields/rules';
 import { SubmitButton } from '../fields/SubmitButton';
@@ -40,9 +40,7 @@ export default function PhoneVerificationScreen() {
         return VelToast.toast('发送验证码成功');
       }
       if (String(errCode) === '10114') return VelToast.toast(errMessage || '该手机号未注册，请先注册');
-      const message = errMessage || '发送验证码失败';
-      VelToast.toast(message);
-      faults.say(message, 'phone');
+      faults.sayAloud(errMessage || '发送验证码失败', 'phone');
     });
   };
 
@@ -53,6 +51,8 @@ export default function PhoneVerificationScreen() {
     Keyboard.dismiss();
     void UserStore.verifyResetCode(sms.token, sms.code, (ok, { token, errMessage }) => {
       if (!ok) return faults.say(errMessage || '验证码错误', 'code');
+      // Whoever has gone back meanwhile is not called forward again.
+      if (!navigation.isFocused()) return;
       const { countryCode, mobile } = phone;
       navigation.navigate('ResetPassword', { token, phone: mobile, countryCode, fromSettings: false });
     });
@@ -74,14 +74,7 @@ export default function PhoneVerificationScreen() {
         </FieldRow>
         <ErrorLine>{faults.line}</ErrorLine>
         <SubmitButton title="下一步" onPress={goOn} style={styles.submit} />
-        <TouchableOpacity
-          onPress={() => navigation.navigate('CustomerService')}
-          activeOpacity={0.7}
-          role="link"
-          style={styles.link}
-        >
-          <Text style={styles.linkText}>无法获取验证码</Text>
-        </TouchableOpacity>
+        <FormLink title="无法获取验证码" onPress={() => navigation.navigate('CustomerService')} />
       </KeyboardScroll>
     </CommonPageLayout>
   );
@@ -90,6 +83,4 @@ export default function PhoneVerificationScreen() {
 const styles = scaled({
   form: { gap: 24, padding: 40 },
   submit: { marginTop: 40 },
-  link: { alignSelf: 'center', padding: 16 },
-  linkText: { fontSize: 28, color: '#666666' },
 });

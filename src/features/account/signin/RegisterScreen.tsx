@@ -68,24 +68,18 @@ export default function RegisterScreen() {
         return codeField.current?.focus();
       }
       if (String(errCode) === '10029') return VelToast.toast(errMessage || REGISTERED);
-      const message = errMessage || '发送验证码失败';
-      VelToast.toast(message);
-      faults.say(message, 'phone');
+      faults.sayAloud(errMessage || '发送验证码失败', 'phone');
     });
   };
 
   const explain = ({ errCode, errMessage }: Failure) => {
-    const sayAndToast = (message: string) => {
-      VelToast.toast(message);
-      faults.say(message, 'code');
-    };
     switch (String(errCode)) {
       case '10029':
         return VelToast.toast(errMessage || REGISTERED);
       case '10030':
-        return sayAndToast(errMessage || '验证码已过期，请重新获取');
+        return faults.sayAloud(errMessage || '验证码已过期，请重新获取', 'code');
       case '10031':
-        return sayAndToast(errMessage || '验证码不正确');
+        return faults.sayAloud(errMessage || '验证码不正确', 'code');
       case '10100':
         return faults.toast(errMessage || '两次输入的密码不一致', 'repeat');
       default:

@@ -135,6 +135,6 @@ const styles = scaled({
     borderBottomColor: '#EEEEEE',
   },
   wrongRow: { backgroundColor: '#FFF5F5' },
-  label: { width: 200, fontSize: 30, color: '#333333' },
+  label: { width: 200, fontSize: 30, lineHeight: 42, color: '#333333' },
   submit: { marginTop: 56 },
 });

@@ -20,6 +20,7 @@ import { usePreventDoubleClick } from '@/ui/useThrottle';
 import { CodeField, type CodeFieldHandle } from '../fields/CodeField';
 import { ErrorLine } from '../fields/ErrorLine';
 import { FieldRow } from '../fields/FieldRow';
+import { FormLink } from '../fields/FormLink';
 import { PhoneField } from '../fields/PhoneField';
 import { isWholePhone } from '../fields/rules';
 import { SubmitButton } from '../fields/SubmitButton';
@@ -109,9 +110,7 @@ export default function SigninScreen() {
           isReady={agreed && !!phone.mobile && !!sms.code}
           restingColor={ColorConfig.findColor('home_string_1')}
         />
-        <TouchableOpacity onPress={openPasswordLogin} activeOpacity={0.7} role="link" style={styles.link}>
-          <Text style={styles.linkText}>账号密码登录</Text>
-        </TouchableOpacity>
+        <FormLink title="账号密码登录" onPress={openPasswordLogin} />
 
         <Text style={styles.heading}>登录后你可以:</Text>
         <View style={styles.carousel}>
@@ -131,8 +130,6 @@ const styles = scaled({
   agreement: { flexDirection: 'row', gap: 12, paddingHorizontal: 8 },
   agreementText: { flex: 1, fontSize: 24, lineHeight: 40, color: '#666666' },
   page: { color: ColorConfig.findColor('btn_border_chose') },
-  link: { alignSelf: 'center', padding: 12 },
-  linkText: { fontSize: 28, color: '#666666' },
   heading: { fontSize: 30, fontWeight: '600', color: '#333333' },
   carousel: { height: 272, overflow: 'hidden', borderWidth: pt(1), borderColor: '#34C759', borderRadius: 20 },
 });

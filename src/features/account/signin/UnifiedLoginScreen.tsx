@@ -22,6 +22,7 @@ import { usePreventDoubleClick } from '@/ui/useThrottle';
 import { CodeField, type CodeFieldHandle } from '../fields/CodeField';
 import { ErrorLine } from '../fields/ErrorLine';
 import { FieldRow } from '../fields/FieldRow';
+import { FormLink } from '../fields/FormLink';
 import { PasswordField } from '../fields/PasswordField';
 import { PhoneField } from '../fields/PhoneField';
 import { isWholePhone } from '../fields/rules';
@@ -83,10 +84,8 @@ export default function UnifiedLoginScreen() {
     if (!password) return faults.toast('請輸入密碼');
     faults.clear();
     void UserStore.mobileLoginPassword(phone.countryCode, phone.mobile, password, (ok, failure) => {
-      if (ok) return finishSignIn(route, phone);
-      const message = failure.errMessage || SIGN_IN_FAILED;
-      VelToast.toast(message);
-      faults.say(message, 'password');
+      if (ok) finishSignIn(route, phone);
+      else faults.sayAloud(failure.errMessage || SIGN_IN_FAILED, 'password');
     });
   };
 
@@ -147,9 +146,9 @@ export default function UnifiedLoginScreen() {
 
           <SubmitButton title="登录" onPress={signIn} style={styles.submit} />
           <View style={styles.links}>
-            <Link title="立即注册" onPress={register} />
+            <FormLink title="立即注册" onPress={register} />
             {byPassword && <View style={styles.divider} />}
-            {byPassword && <Link title="忘记密码" onPress={resetPassword} />}
+            {byPassword && <FormLink title="忘记密码" onPress={resetPassword} />}
           </View>
         </KeyboardScroll>
       </View>
@@ -166,12 +165,6 @@ const Tab = ({ title, isActive, onPress }: { title: string; isActive: boolean; o
     aria-selected={isActive}
   >
     <Text style={[styles.tabText, isActive && styles.activeTabText]}>{title}</Text>
-  </TouchableOpacity>
-);
-
-const Link = ({ title, onPress }: { title: string; onPress: () => void }) => (
-  <TouchableOpacity onPress={onPress} activeOpacity={0.7} role="link" hitSlop={12}>
-    <Text style={styles.link}>{title}</Text>
   </TouchableOpacity>
 );
 
@@ -195,7 +188,6 @@ const styles = scaled({
   close: { marginLeft: 'auto', padding: 8 },
   form: { gap: 20, padding: 40 },
   submit: { marginTop: 40 },
-  links: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 32, paddingVertical: 20 },
-  link: { fontSize: 28, color: '#666666' },
+  links: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 16 },
   divider: { width: pt(1), height: 28, backgroundColor: '#CCCCCC' },
 });
