@@ -13,4 +13,5 @@ export type ApkInstaller = {
 /** The app's own native module; a browser has none. */
 export const apkInstaller = requireOptionalNativeModule<ApkInstaller>('ApkInstaller');
 
-export const restartApp = () => reloadAppAsync('A new version may be installed');
+export const restartApp = () =>
+  reloadAppAsync('A new version may be installed').catch(error => console.warn('The app goes on as it is:', error));

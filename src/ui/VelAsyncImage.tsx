@@ -63,15 +63,16 @@ export function VelAsyncImage({
   );
 }
 
-/** The file of a picture that was loaded earlier. Browsers keep theirs to themselves. */
+/** The file of a picture that was loaded earlier. Browsers keep theirs to themselves, and refuse. */
 function useKeptFile(address: string) {
   const [file, setFile] = useState('');
   useEffect(() => {
     if (!address) return;
     let wanted = true;
-    void Image.getCachePathAsync(address).then(path => {
-      if (wanted && path) setFile(`file://${path}`);
-    });
+    Image.getCachePathAsync(address).then(
+      path => wanted && path && setFile(`file://${path}`),
+      () => {},
+    );
     return () => {
       wanted = false;
       setFile('');
