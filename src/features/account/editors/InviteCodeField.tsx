@@ -5,6 +5,7 @@ import { calculateResponsiveWidth, scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
 
 import { FieldInput } from '../fields/FieldInput';
+import { inviteCodeOf } from '../fields/rules';
 
 type Props = {
   code: string;
@@ -14,51 +15,41 @@ type Props = {
   isLocked: boolean;
 };
 
-const MOST_DIGITS = 10;
-
 /** Where an invitation code is typed, to see whose it is. */
-export function InviteCodeField({ code, onChange, onSearch, isSearching, isLocked }: Props) {
-  const edit = (text: string) => {
-    const digits = text.replace(/\D/g, '');
-    // A longer one is no code: cut off, it would be somebody else's.
-    if (digits.length <= MOST_DIGITS) onChange(digits);
-  };
-
-  return (
-    <View style={styles.panel}>
-      <Text style={styles.label}>邀请码:</Text>
-      <View style={styles.row}>
-        <View style={styles.pill}>
-          <FieldInput
-            aria-label="邀请码"
-            value={code}
-            onChangeText={edit}
-            placeholder="请输入邀请码"
-            keyboardType="number-pad"
-            editable={!isLocked}
-            returnKeyType="search"
-            onSubmitEditing={onSearch}
-          />
-          {!!code && !isLocked && (
-            <TouchableOpacity onPress={() => onChange('')} hitSlop={10} role="button" aria-label="清空">
-              <CloseIcon size={calculateResponsiveWidth(48)} />
-            </TouchableOpacity>
-          )}
-        </View>
-        <TouchableOpacity
-          style={styles.button}
-          onPress={onSearch}
-          disabled={isLocked}
-          activeOpacity={0.7}
-          role="button"
-          aria-busy={isSearching}
-        >
-          {isSearching ? <ActivityIndicator color="#FFFFFF" /> : <Text style={styles.buttonText}>搜索</Text>}
-        </TouchableOpacity>
+export const InviteCodeField = ({ code, onChange, onSearch, isSearching, isLocked }: Props) => (
+  <View style={styles.panel}>
+    <Text style={styles.label}>邀请码:</Text>
+    <View style={styles.row}>
+      <View style={styles.pill}>
+        <FieldInput
+          aria-label="邀请码"
+          value={code}
+          onChangeText={text => onChange(inviteCodeOf(text, code))}
+          placeholder="请输入邀请码"
+          keyboardType="number-pad"
+          editable={!isLocked}
+          returnKeyType="search"
+          onSubmitEditing={onSearch}
+        />
+        {!!code && !isLocked && (
+          <TouchableOpacity onPress={() => onChange('')} hitSlop={10} role="button" aria-label="清空">
+            <CloseIcon size={calculateResponsiveWidth(48)} />
+          </TouchableOpacity>
+        )}
       </View>
+      <TouchableOpacity
+        style={styles.button}
+        onPress={onSearch}
+        disabled={isLocked}
+        activeOpacity={0.7}
+        role="button"
+        aria-busy={isSearching}
+      >
+        {isSearching ? <ActivityIndicator color="#FFFFFF" /> : <Text style={styles.buttonText}>搜索</Text>}
+      </TouchableOpacity>
     </View>
-  );
-}
+  </View>
+);
 
 const styles = scaled({
   panel: { gap: 20, padding: 28, borderRadius: 20, backgroundColor: '#FFFFFF' },

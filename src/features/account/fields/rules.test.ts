@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 
 import { formatPhone } from './phoneTexts';
-import { isNickname, isPassword, isWholePhone, mobileOf } from './rules';
+import { inviteCodeOf, isNickname, isPassword, isWholePhone, mobileOf } from './rules';
 
 test.each([
   // country, number before, text of the field, number after, whole?
@@ -23,6 +23,11 @@ test('a phone number is read in groups', () => {
   expect(formatPhone(' 1380 0138 0009 ')).toBe('138 0013 8000');
   expect(formatPhone('1380')).toBe('138 0');
   expect(formatPhone(undefined)).toBe('');
+});
+
+test('an invitation code is cleaned, and never cut off', () => {
+  expect(inviteCodeOf('邀请码 88 001', '')).toBe('88001');
+  expect(inviteCodeOf('88001123456', '88001')).toBe('88001');
 });
 
 test('passwords and nicknames', () => {

@@ -25,6 +25,14 @@ export const SMS_CODE_LENGTH = 6;
 
 export const digitsOf = (text: string, most: number) => text.replace(/\D/g, '').slice(0, most);
 
+const INVITE_CODE_LENGTH = 10;
+
+/** An invitation code after an edit. One that is too long is no code: cut off, it would be somebody else's. */
+export function inviteCodeOf(text: string, before: string) {
+  const digits = text.replace(/\D/g, '');
+  return digits.length <= INVITE_CODE_LENGTH ? digits : before;
+}
+
 /** What a new password may hold; the old one is taken as it is. */
 export const passwordCharactersOf = (text: string) => text.replace(/[^A-Za-z\d]/g, '').slice(0, 16);
 

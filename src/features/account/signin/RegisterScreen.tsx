@@ -22,7 +22,7 @@ import { FieldRow } from '../fields/FieldRow';
 import { PasswordField } from '../fields/PasswordField';
 import { PhoneField } from '../fields/PhoneField';
 import {
-  digitsOf,
+  inviteCodeOf,
   isNickname,
   isPassword,
   isWholePhone,
@@ -175,7 +175,7 @@ export default function RegisterScreen() {
             label="邀请码"
             ref={inviteInput}
             value={inviteCode}
-            onChangeText={text => setInviteCode(digitsOf(text, 10))}
+            onChangeText={text => setInviteCode(inviteCodeOf(text, inviteCode))}
             placeholder="请输入您的邀请码（可不填）"
             keyboardType="number-pad"
             returnKeyType="done"

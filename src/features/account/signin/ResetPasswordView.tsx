@@ -53,7 +53,7 @@ export default function ResetPasswordView() {
   const save = usePreventDoubleClick(() => {
     Keyboard.dismiss();
     if (knowsOld && !oldPassword) return faults.toast('请输入旧密码', 'old');
-    const empty = [!password && 'new', !repeat && 'repeat'].filter(field => field !== false) as Field[];
+    const empty = ([!password && 'new', !repeat && 'repeat'] as const).filter(field => field !== false);
     if (empty.length) return faults.toast('请输入新密码', ...empty);
     if (!isPassword(password)) return faults.toast(PASSWORD_RULE, 'new');
     if (repeat !== password) return faults.toast('密码不一致，请重新输入', 'repeat');
