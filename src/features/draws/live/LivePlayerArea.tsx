@@ -53,7 +53,7 @@ const PLAYER_HEIGHT = (DESIGN_WIDTH * 368) / 640;
 const styles = scaled({
   shown: { height: PLAYER_HEIGHT, marginBottom: 20 },
   hidden: { height: 0, overflow: 'hidden', pointerEvents: 'none' },
-  player: { width: DESIGN_WIDTH, height: PLAYER_HEIGHT, backgroundColor: '#06392A' },
+  player: { width: DESIGN_WIDTH, height: PLAYER_HEIGHT, backgroundColor: '#052F22' },
   sign: {
     position: 'absolute',
     top: 8,
