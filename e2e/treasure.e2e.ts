@@ -62,6 +62,35 @@ test('a recorded draw plays, with what is written about the lottery below it', a
   await expect(replays.first()).toBeVisible();
 });
 
+test('a short list goes on by itself, and a film in it silences the recording above', async ({ page }) => {
+  const attachments = [{ url: 'replay/clip.mp4', fileType: 'v' }];
+  await page.route(/\/allTopic\//, route =>
+    route.fulfill({
+      json: { data: [{ id: 'only', title: '独此一帖', attachments }] },
+      headers: { 'Access-Control-Allow-Origin': '*' },
+    }),
+  );
+  await openApp(page);
+  await page.getByRole('button', { name: '开奖现场' }).click();
+  await page
+    .getByRole('button', { name: /^第\d{3}期$/ })
+    .first()
+    .click();
+  const posts = page.getByTestId('forum-post');
+  await expect(posts.first()).toContainText('独此一帖');
+  await expect(posts.nth(1)).toBeVisible();
+
+  const isPaused = (place: number) =>
+    page
+      .locator('video')
+      .nth(place)
+      .evaluate((film: HTMLVideoElement) => film.paused);
+  await expect.poll(() => isPaused(0)).toBe(false);
+  await page.getByRole('button', { name: '播放视频' }).click();
+  await expect.poll(() => isPaused(1)).toBe(false);
+  await expect.poll(() => isPaused(0)).toBe(true);
+});
+
 /** The recordings that an action loads, and for which lottery. */
 async function replaysSeen(page: Page, action: () => Promise<void>) {
   const [answer] = await Promise.all([

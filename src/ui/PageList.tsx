@@ -1,4 +1,5 @@
-import { ActivityIndicator, FlatList, type FlatListProps, View } from 'react-native';
+import { useRef } from 'react';
+import { ActivityIndicator, FlatList, type FlatListProps, type LayoutChangeEvent, View } from 'react-native';
 
 import { CommonString } from '@/lib/constants';
 import { PullRefresh } from '@/platform/PullRefresh';
@@ -9,7 +10,9 @@ import { scaled } from './sizing';
 import { Text } from './Text';
 import type { Pages } from './usePages';
 
-type Props<T> = Omit<FlatListProps<T>, 'data' | 'onEndReached' | 'refreshControl'> & {
+type Taken = 'data' | 'onEndReached' | 'onLayout' | 'onContentSizeChange' | 'refreshControl';
+
+type Props<T> = Omit<FlatListProps<T>, Taken> & {
   pages: Pages<T>;
   /** What an empty list says. */
   emptyText?: string;
@@ -40,9 +43,23 @@ export function PageList<T>({ pages, emptyText = CommonString.NoDataText, ...lis
       {...list}
       data={rows}
       onEndReached={next}
+      {...useFullList(next)}
       refreshControl={<PullRefresh refreshing={refreshing} onRefresh={refresh} />}
     />
   );
+}
+
+/** Asks for more while the rows don't fill the list: it would wait for ever to be scrolled to its end. */
+function useFullList(next: () => void) {
+  const heights = useRef({ list: 0, rows: 0 });
+  const measure = (changed: Partial<typeof heights.current>) => {
+    Object.assign(heights.current, changed);
+    if (heights.current.rows <= heights.current.list) next();
+  };
+  return {
+    onLayout: ({ nativeEvent }: LayoutChangeEvent) => measure({ list: nativeEvent.layout.height }),
+    onContentSizeChange: (_: number, rows: number) => measure({ rows }),
+  };
 }
 
 const styles = scaled({

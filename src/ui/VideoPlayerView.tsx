@@ -1,4 +1,4 @@
-import { useVideoPlayer, VideoView } from 'expo-video';
+import { useVideoPlayer, type VideoPlayer, VideoView } from 'expo-video';
 import { type Ref, useEffect, useImperativeHandle } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
@@ -25,6 +25,7 @@ export function VideoPlayerView({ videoUrl = '', disableInteraction = false, onV
 
   useEffect(() => {
     Object.assign(player, { volume, muted: volume === 0 });
+    return volume > 0 ? takeTheFloor(player) : undefined;
   }, [player, volume]);
 
   useEffect(() => {
@@ -40,6 +41,21 @@ export function VideoPlayerView({ videoUrl = '', disableInteraction = false, onV
       {disableInteraction && <Pressable style={StyleSheet.absoluteFill} onPress={() => onVideoPress?.(videoUrl)} />}
     </View>
   );
+}
+
+let heard: VideoPlayer | undefined;
+
+/** Only one video is heard at a time: whichever starts pauses the one before. */
+function takeTheFloor(player: VideoPlayer) {
+  const subscription = player.addListener('playingChange', ({ isPlaying }) => {
+    if (!isPlaying || heard === player) return;
+    heard?.pause();
+    heard = player;
+  });
+  return () => {
+    subscription.remove();
+    if (heard === player) heard = undefined;
+  };
 }
 
 const styles = StyleSheet.create({

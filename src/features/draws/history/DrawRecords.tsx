@@ -50,6 +50,8 @@ export const DrawRecords = observer(function DrawRecords({ code, draws, showElem
       </View>
 
       <FlatList
+        // A list that gets its first rows later doesn't notice that they end on the screen, and would show no more.
+        key={String(!draws.rows.length)}
         data={draws.rows}
         keyExtractor={draw => String(draw.issue)}
         renderItem={({ item }) => (
