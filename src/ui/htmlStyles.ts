@@ -1,7 +1,7 @@
 import { calculateResponsiveWidth } from './sizing';
 
 const bare = { margin: 0, padding: 0, listStyleType: 'none' } as const;
-const line = { margin: 0, paddingVertical: calculateResponsiveWidth(2) };
+const line = { margin: 0, paddingLeft: 0, paddingVertical: calculateResponsiveWidth(2) };
 const row = { ...line, flexDirection: 'row', alignItems: 'center' } as const;
 const item = { ...line, listStyleType: 'none' } as const;
 

@@ -120,7 +120,7 @@ function lotteryOf({ gameTypeName, gameTypeCode, gameType }: ForumPostRecord) {
     LotteryStore.findGameByType('gameTypeCode', gameTypeCode) ??
     LotteryStore.findGameByType('gameType', gameTypeCode) ??
     byNumber;
-  return { code: gameTypeName ?? byNumber?.gameTypeCode, name: named?.gameTypeShortName };
+  return { code: gameTypeName || byNumber?.gameTypeCode, name: named?.gameTypeShortName };
 }
 
 const LINE = calculateResponsiveWidth(44);

@@ -41,9 +41,14 @@ export class PostChanges {
       }),
       rowsOf(request<(Counts & { id: string })[]>('bbsForumPostTopicCountInfo', ids), entries => {
         if (!isNewest()) return;
-        for (const { id, ...counts } of entries) this.counts.set(String(id), counts);
+        for (const { id, ...counts } of entries) this.setCounts(id, counts);
       }),
     ]);
+  }
+
+  /** The comments go by another name in lists. */
+  private setCounts(id: string, counts: Counts) {
+    this.counts.set(String(id), { ...counts, replyCount: counts.threadCount });
   }
 
   /** Hears what the details of posts report, until the returned function is called. */
@@ -55,7 +60,7 @@ export class PostChanges {
       addEventListener('DETAIL_BOTTOM_NUM_CHANGES', change => {
         if (!change?.postId) return;
         const { postId, ...counts } = change;
-        runInAction(() => this.counts.set(String(postId), { ...counts, replyCount: counts.threadCount }));
+        runInAction(() => this.setCounts(postId, counts));
       }),
     ];
     return () => subscriptions.forEach(subscription => subscription.remove());

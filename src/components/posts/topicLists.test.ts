@@ -44,11 +44,11 @@ it('knows whom the user follows, and drops answers about an earlier list', async
     { targetUserId: 7, relationFlag: '2' },
     { targetUserId: '8', relationFlag: '0' },
   ]);
-  services.succeed('/topicCountInfo', [{ id: 1, readCount: 90 }]);
+  services.succeed('/topicCountInfo', [{ id: 1, readCount: 90, threadCount: 5 }]);
   await changes.ask([mine, other]);
   late.give({ success: true, data: [{ targetUserId: '8', relationFlag: '1' }] });
   await earlier;
-  expect(changes.applyTo(mine)).toMatchObject({ isFollow: 'y', readCount: 90 });
+  expect(changes.applyTo(mine)).toMatchObject({ isFollow: 'y', readCount: 90, replyCount: 5 });
   expect(changes.applyTo(other).isFollow).toBe('n');
 
   emitEvent('DETAIL_NOTE_STATUS_CHANGES', { postUserId: '8', isFollow: 'y' });
