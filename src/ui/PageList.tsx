@@ -1,13 +1,13 @@
 import { useRef } from 'react';
-import { ActivityIndicator, FlatList, type FlatListProps, type LayoutChangeEvent, View } from 'react-native';
+import { ActivityIndicator, FlatList, type FlatListProps, type LayoutChangeEvent } from 'react-native';
 
 import { CommonString } from '@/lib/constants';
 import { PullRefresh } from '@/platform/PullRefresh';
 
 import { Empty } from './Empty';
 import { imageIcons } from './imageIcons';
+import { ListEnd } from './ListEnd';
 import { scaled } from './sizing';
-import { Text } from './Text';
 import type { Pages } from './usePages';
 
 type Taken = 'data' | 'onEndReached' | 'onLayout' | 'onContentSizeChange' | 'refreshControl';
@@ -33,13 +33,7 @@ export function PageList<T>({ pages, emptyText = CommonString.NoDataText, ...lis
           <Empty icon={imageIcons('mine_staremptyt')} tips={emptyText} />
         )
       }
-      ListFooterComponent={
-        rows.length ? (
-          <View style={styles.footer}>
-            <Text style={styles.footerText}>{ended ? CommonString.LoadMoreListNoMore : CommonString.LoadMoreList}</Text>
-          </View>
-        ) : null
-      }
+      ListFooterComponent={rows.length ? <ListEnd more={!ended} /> : null}
       {...list}
       data={rows}
       onEndReached={next}
@@ -65,6 +59,4 @@ function useFullList(next: () => void) {
 const styles = scaled({
   list: { flex: 1 },
   spinner: { marginTop: 120 },
-  footer: { paddingVertical: 30, alignItems: 'center' },
-  footerText: { fontSize: 24, color: '#999999' },
 });

@@ -5,8 +5,8 @@ import { CommonString } from '@/lib/constants';
 import type { SiteRecord } from '@/lib/records';
 import { Empty } from '@/ui/Empty';
 import { imageIcons } from '@/ui/imageIcons';
+import { ListEnd } from '@/ui/ListEnd';
 import { calculateResponsiveWidth, scaled } from '@/ui/sizing';
-import { Text } from '@/ui/Text';
 
 import { SiteCard } from './SiteCard';
 
@@ -45,7 +45,7 @@ export const SiteGrid = ({ sites, loading, emptyText = CommonString.NoDataText, 
         <Empty icon={imageIcons('mine_staremptyt')} tips={emptyText} />
       )
     }
-    ListFooterComponent={sites.length ? <Text style={styles.end}>{CommonString.LoadMoreListNoMore}</Text> : null}
+    ListFooterComponent={sites.length ? <ListEnd /> : null}
   />
 );
 
@@ -53,5 +53,4 @@ const styles = scaled({
   list: { flex: 1 },
   row: { gap: 5, paddingHorizontal: 7.5 },
   spinner: { marginTop: 120 },
-  end: { paddingVertical: 30, textAlign: 'center', fontSize: 24, color: '#999999' },
 });

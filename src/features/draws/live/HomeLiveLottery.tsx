@@ -4,13 +4,12 @@ import { useEffect, useState } from 'react';
 import { FlatList, View } from 'react-native';
 
 import { GameTypeBar } from '@/components/GameTypeBar';
-import { CommonString } from '@/lib/constants';
 import { PullRefresh } from '@/platform/PullRefresh';
 import { LotteryStore, SingletonStore } from '@/stores';
 import { ColorConfig } from '@/ui/colors';
 import { CommonPageLayout } from '@/ui/CommonPageLayout';
+import { ListEnd } from '@/ui/ListEnd';
 import { scaled } from '@/ui/sizing';
-import { Text } from '@/ui/Text';
 import { useBusy } from '@/ui/useBusy';
 
 import { HomeLotteryCard } from '../home/HomeLotteryCard';
@@ -66,7 +65,7 @@ export default observer(function HomeLiveLottery() {
             />
           </>
         }
-        ListFooterComponent={posts.length ? <Text style={styles.end}>{CommonString.LoadMoreListNoMore}</Text> : null}
+        ListFooterComponent={posts.length ? <ListEnd /> : null}
       />
     </CommonPageLayout>
   );
@@ -83,5 +82,4 @@ function useChosenLottery() {
 
 const styles = scaled({
   bar: { paddingVertical: 16 },
-  end: { paddingVertical: 30, textAlign: 'center', fontSize: 24, color: '#999999' },
 });

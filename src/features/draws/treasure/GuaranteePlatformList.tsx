@@ -12,6 +12,7 @@ import { XunBaoStore } from '@/stores';
 import { ColorConfig } from '@/ui/colors';
 import { Empty } from '@/ui/Empty';
 import { imageIcons } from '@/ui/imageIcons';
+import { ListEnd } from '@/ui/ListEnd';
 import { scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
 import { useThrottle } from '@/ui/useThrottle';
@@ -46,7 +47,7 @@ export function GuaranteePlatformList({ searchText, searchTrigger }: SearchProps
       showsVerticalScrollIndicator={false}
       refreshControl={<PullRefresh refreshing={refreshing} onRefresh={refresh} />}
       ListEmptyComponent={<Empty icon={imageIcons('mine_staremptyt')} tips={CommonString.NoDataText} />}
-      ListFooterComponent={platforms.length ? <Text style={styles.end}>{CommonString.LoadMoreListNoMore}</Text> : null}
+      ListFooterComponent={platforms.length ? <ListEnd /> : null}
     />
   );
 }
@@ -76,7 +77,7 @@ function PlatformCard({ platform }: { platform: SiteRecord }) {
 
 const styles = scaled({
   spinner: { flex: 1 },
-  list: { padding: 20, gap: 20 },
+  list: { padding: 20, paddingBottom: 0, gap: 20 },
   card: { height: 240, borderRadius: 20, overflow: 'hidden', backgroundColor: ColorConfig.findColor('home_string_3') },
   picture: { height: 169 },
   row: {
@@ -89,5 +90,4 @@ const styles = scaled({
   name: { width: 412, fontSize: 32, fontWeight: '600', color: '#333333' },
   visit: { width: 160, height: 41 },
   pressed: { opacity: 0.7 },
-  end: { paddingVertical: 10, textAlign: 'center', fontSize: 24, color: '#999999' },
 });
