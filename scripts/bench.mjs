@@ -57,7 +57,13 @@ async function exportPage(project, folder) {
 
 async function answers(url) {
   for (let tries = 0; tries < 100; tries++) {
-    if (await fetch(url).then(reply => reply.ok, () => false)) return;
+    if (
+      await fetch(url).then(
+        reply => reply.ok,
+        () => false,
+      )
+    )
+      return;
     await new Promise(resolve => setTimeout(resolve, 100));
   }
   throw new Error(`${url} does not answer.`);
@@ -122,7 +128,7 @@ async function measureScrolling(browser, target) {
   // What the app does at its start, and the announcements that come with it, are over by then.
   await page.waitForTimeout(6000);
   const close = page.getByRole('button', { name: '关闭', exact: true });
-  if (await close.isVisible()) await close.click();
+  if (await close.isVisible()) await close.tap();
 
   await page.evaluate(
     ({ speed, late }) => {
@@ -175,7 +181,9 @@ await Promise.all([
 ]);
 start('node_modules/tsx/dist/cli.mjs', 'sandbox/main.ts');
 for (const { folder, port } of Object.values(pages)) start('e2e/serve.mjs', folder, port);
-await Promise.all([SANDBOX_PORT, pages.app.port, pages.bare.port].map(port => answers(`http://127.0.0.1:${port}/health`)));
+await Promise.all(
+  [SANDBOX_PORT, pages.app.port, pages.bare.port].map(port => answers(`http://127.0.0.1:${port}/health`)),
+);
 
 const browser = await chromium.launch({ executablePath: findChromium() });
 console.log(`Opening both ${STARTS} times, then scrolling through ${NEWSPAPERS} newspapers...`);

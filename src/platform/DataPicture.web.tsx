@@ -1,20 +1,21 @@
-import { Image } from 'expo-image';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 
 import type { DataPictureProps } from './DataPicture';
 
 /** A plain `img`: expo-image searches and copies the whole text each time it is drawn, and long lists stumble over it. */
 export function DataPicture({ picture, defaultImage, style, contentFit, alt = '', onLoad }: DataPictureProps) {
-  if (!picture) return <Image source={defaultImage} style={style} contentFit={contentFit} alt={alt} />;
   return (
     <View style={[style as ViewStyle, styles.frame]}>
       <img
-        src={picture}
+        // In the browser a built-in picture writes itself as its address.
+        src={picture || String(defaultImage)}
         alt={alt}
         // Drawn together with its frame, not a moment later.
         decoding="sync"
         style={{ position: 'absolute', width: '100%', height: '100%', objectFit: contentFit }}
-        onLoad={({ currentTarget: { naturalWidth: width, naturalHeight: height } }) => onLoad?.({ width, height })}
+        onLoad={({ currentTarget: { naturalWidth: width, naturalHeight: height } }) => {
+          if (picture) onLoad?.({ width, height });
+        }}
       />
     </View>
   );

@@ -2,16 +2,12 @@
  * Pictures that come as enciphered text. Their path names the key that was used and the size that is wanted. Those that
  * were asked for lately are kept, so that a list that comes back shows them at once.
  */
-import { decipher } from '@/platform/decipher';
-
 import { ApiRouteManager, hostUrl } from './ApiRouteManager';
-import { http } from './http';
+import { readPictureAside } from './readPictureAside';
 import { AES_KEY_ID, AES_KEY_TEXT, ENCRYPT_IMAGE_HOST } from './settings';
 
 const KEPT = 150;
 const USUAL_WIDTH = 187;
-/** Milliseconds. A slow network needs a while for a whole newspaper page. */
-const PATIENCE = 120_000;
 
 /** A width of -1 asks for the picture as wide as it is, none for the usual width. */
 type Wanted = { path: string; encrypt?: boolean; width?: number; height?: number };
@@ -47,8 +43,6 @@ export function keptPicture(wanted: Wanted) {
   return picture?.text;
 }
 
-export const decrypt = (cipherText: string) => decipher(cipherText, AES_KEY_TEXT);
-
 const pathOf = (wanted: Wanted) => createPath(wanted).replace(/^\/?/, '/');
 
 function keep(path: string, picture: Picture) {
@@ -59,7 +53,7 @@ function keep(path: string, picture: Picture) {
 }
 
 function request(path: string, encrypt?: boolean) {
-  const text = fetchTwice(path).then(body => (encrypt ? decrypt(body) : body));
+  const text = readTwice(path, encrypt ? AES_KEY_TEXT : undefined);
   const picture: Picture = { request: text };
   text.then(
     value => void (picture.text = value),
@@ -72,27 +66,21 @@ function request(path: string, encrypt?: boolean) {
   return picture;
 }
 
-async function fetchTwice(path: string) {
+async function readTwice(path: string, key?: string) {
   const host = imageHost;
-  return fetchFrom(host, path).catch(() => fetchFrom(host, path));
+  return readFrom(host, path, key).catch(() => readFrom(host, path, key));
 }
 
 /** When the host fails, all pictures move to the fastest one. */
-async function fetchFrom(host: string, path: string) {
+async function readFrom(host: string, path: string, key?: string) {
   try {
-    return await fetchText(host + path);
+    return await readPictureAside(host + path, key);
   } catch (failure) {
     const fastest = await ApiRouteManager.getInstance().selectFastestMsecretRoute();
     if (!fastest || fastest === host) throw failure;
     setDynamicEncryptImageHost(fastest);
-    return fetchText(fastest + path).catch(() => {
+    return readPictureAside(fastest + path, key).catch(() => {
       throw failure;
     });
   }
-}
-
-async function fetchText(url: string) {
-  const body = await http(url, { accepts: status => status === 200, timeout: PATIENCE });
-  if (typeof body !== 'string') throw new Error('The answer is not a picture');
-  return body;
 }

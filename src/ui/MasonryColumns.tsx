@@ -1,7 +1,9 @@
-import { memo, type ReactNode, useEffect, useReducer, useRef, useState } from 'react';
+import { memo, type ReactNode, startTransition, useCallback, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { sliceNear } from './sliceNear';
+import { Measured } from '@/platform/Measured';
+
+import { type Slice, sliceNear } from './sliceNear';
 import { useScrollWindow } from './WindowedScroll';
 
 type Props<T> = {
@@ -29,34 +31,41 @@ export function MasonryColumns<T extends object>(props: Props<T>) {
 function Column<T extends object>({ items, renderItem, keyOf, usualHeight, side }: Props<T> & { side: 0 | 1 }) {
   const window = useScrollWindow();
   const [heights] = useState(() => new WeakMap<T, number>());
-  const [, redraw] = useReducer((count: number) => count + 1, 0);
+  const [mounted, setMounted] = useState<Slice>();
 
   const mine = items.filter((_, index) => index % 2 === side);
-  const heightOf = (item: T) => heights.get(item) ?? usualHeight;
-  const slice = window ? sliceNear(mine, heightOf, window) : { first: 0, last: mine.length, before: 0, after: 0 };
+  const find = (before?: Slice): Slice =>
+    window
+      ? sliceNear(
+          mine.map(item => heights.get(item) ?? usualHeight),
+          window,
+          before,
+        )
+      : { first: 0, last: mine.length, before: 0, after: 0 };
+  const slice = find(mounted);
 
-  const drawn = useRef({ mine, heightOf, slice });
+  const current = useRef({ slice, find });
   useEffect(() => {
-    drawn.current = { mine, heightOf, slice };
+    current.current = { slice, find };
   });
   useEffect(
     () =>
       window?.subscribe(() => {
-        const { slice: before, ...column } = drawn.current;
-        const now = sliceNear(column.mine, column.heightOf, window);
-        if (now.first !== before.first || now.last !== before.last) redraw();
+        const { slice: drawn, find: findNow } = current.current;
+        const now = findNow(drawn);
+        if (now.first === drawn.first && now.last === drawn.last) return;
+        // In steps between the frames: a whole card at once would hold one up.
+        startTransition(() => setMounted(now));
       }),
     [window],
   );
 
   return (
-    <View style={styles.column}>
-      <View style={{ height: slice.before }} />
+    <View style={[styles.column, { paddingTop: slice.before, paddingBottom: slice.after }]}>
       {mine.slice(slice.first, slice.last).map((item, place) => {
         const index = 2 * (slice.first + place) + side;
         return <Item key={keyOf(item, index)} item={item} index={index} renderItem={renderItem} heights={heights} />;
       })}
-      <View style={{ height: slice.after }} />
     </View>
   );
 }
@@ -68,9 +77,8 @@ type ItemProps<T extends object> = Pick<Props<T>, 'renderItem'> & {
 };
 
 const Item = memo(function Item<T extends object>({ item, index, renderItem, heights }: ItemProps<T>) {
-  return (
-    <View onLayout={({ nativeEvent }) => heights.set(item, nativeEvent.layout.height)}>{renderItem(item, index)}</View>
-  );
+  const keep = useCallback((height: number) => void heights.set(item, height), [heights, item]);
+  return <Measured onHeight={keep}>{renderItem(item, index)}</Measured>;
 }) as <T extends object>(props: ItemProps<T>) => ReactNode;
 
 const styles = StyleSheet.create({

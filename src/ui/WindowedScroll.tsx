@@ -1,4 +1,4 @@
-import { createContext, type ReactNode, type Ref, useContext, useState } from 'react';
+import { createContext, type ReactNode, type Ref, useContext, useEffect, useState } from 'react';
 import { ScrollView, type ScrollViewProps, View } from 'react-native';
 
 type Listener = () => void;
@@ -29,10 +29,17 @@ const WindowContext = createContext<ScrollWindow | null>(null);
 /** The page that a list stands in; nothing when it stands in a plain scroll view. */
 export const useScrollWindow = () => useContext(WindowContext);
 
+/** Whether the page has moved further than so many points. */
+export function useScrolledBeyond(points: number, window: ScrollWindow | null) {
+  const [isBeyond, setBeyond] = useState(false);
+  useEffect(() => window?.subscribe(() => setBeyond(window.offset > points)), [window, points]);
+  return isBeyond;
+}
+
 type Props = Omit<ScrollViewProps, 'onScroll'> & {
   /** All that stands above the list. It is not drawn anew while the page scrolls. */
   header?: ReactNode;
-  /** Less than one more window is left below. */
+  /** Less than two more windows are left below. */
   onEndNear?: () => void;
   scrollWindow?: ScrollWindow;
   ref?: Ref<ScrollView>;
@@ -55,7 +62,7 @@ export function WindowedScroll({ header, onEndNear, scrollWindow, children, ref,
       onLayout={({ nativeEvent }) => window.change({ height: nativeEvent.layout.height })}
       onScroll={({ nativeEvent: { contentOffset, contentSize, layoutMeasurement } }) => {
         window.change({ offset: contentOffset.y });
-        if (contentOffset.y + 2 * layoutMeasurement.height >= contentSize.height) onEndNear?.();
+        if (contentOffset.y + 3 * layoutMeasurement.height >= contentSize.height) onEndNear?.();
       }}
     >
       <WindowContext value={window}>

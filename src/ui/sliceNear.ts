@@ -2,6 +2,8 @@ import { windowHeight } from '@/platform/window';
 
 /** How far beyond the window items are mounted, in windows. */
 const MARGIN = 1;
+/** They stay a little longer, so that a thumb that goes to and fro mounts nothing anew. */
+const STAY = 1.5;
 
 /** What shows of a page that scrolls, in points. */
 type Shown = {
@@ -13,23 +15,27 @@ type Shown = {
   listTop: number;
 };
 
-/** Which items of a column lie near the window, and how high those before and after them are. */
-export function sliceNear<T>(items: T[], heightOf: (item: T) => number, { offset, height, listTop }: Shown) {
+/** The items from `first` to before `last`, and the room of those before and after them. */
+export type Slice = { first: number; last: number; before: number; after: number };
+
+/** Which items of a column are to be mounted, when those of `mounted` are. */
+export function sliceNear(heights: number[], { offset, height, listTop }: Shown, mounted?: Slice): Slice {
   const shown = height || windowHeight;
-  const margin = MARGIN * shown;
-  const top = offset - listTop - margin;
-  const bottom = top + shown + 2 * margin;
-  const slice = { first: 0, last: 0, before: 0, after: 0 };
-  let end = 0;
-  for (const item of items) {
-    const start = end;
-    end += heightOf(item);
-    if (end <= top) {
-      slice.first++;
-      slice.before = end;
+  const top = offset - listTop;
+  const within = (margin: number) => {
+    let [first, last, end] = [0, 0, 0];
+    for (const each of heights) {
+      if (end < top + shown + margin * shown) last++;
+      end += each;
+      if (end <= top - margin * shown) first++;
     }
-    if (start < bottom) slice.last++;
-    else slice.after += end - start;
-  }
-  return slice;
+    return { first, last };
+  };
+  const near = within(MARGIN);
+  const far = within(STAY);
+  const first = Math.max(far.first, Math.min(near.first, mounted?.first ?? near.first));
+  const last = Math.min(far.last, Math.max(near.last, mounted?.last ?? near.last));
+  return { first, last, before: sum(heights.slice(0, first)), after: sum(heights.slice(last)) };
 }
+
+const sum = (values: number[]) => values.reduce((total, value) => total + value, 0);

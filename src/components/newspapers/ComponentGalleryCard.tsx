@@ -1,15 +1,15 @@
 import noPicture from '@assets/common/icon_Nopicture_3.png';
 import first from '@assets/images/ranking_1.png';
 import { Image } from 'expo-image';
-import { memo, useState } from 'react';
+import { memo } from 'react';
 import { Pressable, View } from 'react-native';
 
 import type { NewspaperIssueItem } from '@/lib/records';
 import { ColorConfig } from '@/ui/colors';
-import { EncipheredImage } from './stubs';
+import { EncipheredImage } from '@/ui/EncipheredImage';
 import { calculateResponsiveWidth, scaled, whole } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
-import { VelAsyncImage } from './stubs';
+import { VelAsyncImage } from '@/ui/VelAsyncImage';
 
 import { CreateIcon } from './CreateIcon';
 import { formatGalleryData, isForNextDraw, likeText, periodText } from './galleryFields';
@@ -44,7 +44,11 @@ export const ComponentGalleryCard = memo(function ComponentGalleryCard({
   return (
     <Pressable style={styles.card} onPress={() => data && onGalleryClick?.(data)} role="button" aria-label={title}>
       <View>
-        <Sheet key={picture} path={picture} />
+        {picture ? (
+          <EncipheredImage path={picture} width={SHEET_WIDTH} ownShape contentFit="fill" />
+        ) : (
+          <Image source={noPicture} style={styles.noSheet} contentFit="contain" />
+        )}
         {thumbnails.length > 0 && (
           <View style={styles.thumbnails}>
             {thumbnails.map(({ imgPath }, index) => (
@@ -85,28 +89,6 @@ export const ComponentGalleryCard = memo(function ComponentGalleryCard({
     </Pressable>
   );
 });
-
-/** Heights by width of the sheets seen so far: one that comes back takes its room at once. */
-const proportions = new Map<string, number>();
-
-/** The newspaper's sheet at its own proportions; square until they are known. */
-function Sheet({ path }: { path: string }) {
-  const [proportion, setProportion] = useState(proportions.get(path) ?? 1);
-  if (!path) return <Image source={noPicture} style={styles.noSheet} contentFit="contain" />;
-  return (
-    <EncipheredImage
-      path={path}
-      width={SHEET_WIDTH}
-      style={{ height: Math.round(SHEET_WIDTH * proportion) }}
-      contentFit="fill"
-      onLoad={({ width, height }) => {
-        if (!width || !height) return;
-        proportions.set(path, height / width);
-        setProportion(height / width);
-      }}
-    />
-  );
-}
 
 const SHEET_WIDTH = calculateResponsiveWidth(349);
 

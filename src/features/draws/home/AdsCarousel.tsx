@@ -11,6 +11,7 @@ import { AnnStore, LotteryStore } from '@/stores';
 import { LoopingPager } from '@/ui/LoopingPager';
 import { openLink } from '@/ui/openLink';
 import { calculateResponsiveWidth, scaled, SCREEN_WIDTH } from '@/ui/sizing';
+import { useScrolledBeyond, useScrollWindow } from '@/ui/WindowedScroll';
 
 const HEIGHT = calculateResponsiveWidth(280);
 
@@ -18,6 +19,7 @@ const HEIGHT = calculateResponsiveWidth(280);
 export const AdsCarousel = observer(function AdsCarousel() {
   const code = LotteryStore.choseGameType?.gameTypeCode ?? 'a6';
   const adverts = AnnStore.filteredAdsByGameType;
+  const isGone = useScrolledBeyond(HEIGHT, useScrollWindow());
   const [isAnswered, setAnswered] = useState(false);
   useEffect(() => {
     void AnnStore.requestAdListApiListByGameType(code).then(() => setAnswered(true));
@@ -29,7 +31,7 @@ export const AdsCarousel = observer(function AdsCarousel() {
       items={adverts}
       width={SCREEN_WIDTH}
       height={HEIGHT}
-      turnEvery={3000}
+      turnEvery={isGone ? undefined : 3000}
       renderItem={advert => (
         <Pressable style={styles.page} onPress={() => void openAdvert(advert)} role="link" aria-label="广告">
           {!!advert.logo?.trim() && (

@@ -7,15 +7,21 @@ import { Pressable, View } from 'react-native';
 
 import { AnnStore } from '@/stores';
 import { later } from '@/ui/later';
-import { scaled } from '@/ui/sizing';
+import { calculateResponsiveWidth, scaled } from '@/ui/sizing';
+import { useScrolledBeyond, useScrollWindow } from '@/ui/WindowedScroll';
 
 // Both draw HTML, which takes a good deal of code that the draw need not wait for.
 const Marquee = later(async () => ({ default: (await import('@/ui/RunTipHtmlNew')).RunTipHtmlNew }));
 const AnnouncementDialog = later(() => import('./AnnouncementDialog'));
 
+/** Where the line ends, under the adverts. */
+const BOTTOM = calculateResponsiveWidth(344);
+
 /** The site's announcements in one moving line; a tap opens the system messages. */
 export const AnnouncementRow = observer(function AnnouncementRow() {
   const navigation = useNavigation();
+  // Out of sight it would still cost every frame of the scrolling.
+  const isGone = useScrolledBeyond(BOTTOM, useScrollWindow());
   const content = AnnStore.marqueeAnnouncementList.map(record => record.announcementDesc || record.title || '');
   return (
     <Pressable
@@ -26,7 +32,7 @@ export const AnnouncementRow = observer(function AnnouncementRow() {
     >
       <Image source={notice} style={styles.icon} />
       <View style={styles.text} pointerEvents="none">
-        <Marquee data={{ content }} />
+        <Marquee data={{ content }} isRunning={!isGone} />
       </View>
     </Pressable>
   );

@@ -1,19 +1,15 @@
-import { useEffect, useState } from 'react';
 import { Pressable } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
 
 import { calculateResponsiveWidth, scaled } from '@/ui/sizing';
-import type { ScrollWindow } from '@/ui/WindowedScroll';
+import { type ScrollWindow, useScrolledBeyond } from '@/ui/WindowedScroll';
 
 /** Further down the page than this, the button shows. */
 const FAR = 100;
 
 /** Brings the page back to its top and the list back to its beginning. */
 export function BackToTop({ scrollWindow, onPress }: { scrollWindow: ScrollWindow; onPress: () => void }) {
-  const [isFar, setFar] = useState(false);
-  useEffect(() => scrollWindow.subscribe(() => setFar(scrollWindow.offset > FAR)), [scrollWindow]);
-
-  if (!isFar) return null;
+  if (!useScrolledBeyond(FAR, scrollWindow)) return null;
   const size = calculateResponsiveWidth(44);
   return (
     <Pressable style={styles.button} onPress={onPress} role="button" aria-label="刷新">

@@ -1,0 +1,29 @@
+import { useEffect, useRef } from 'react';
+
+import type { MeasuredProps } from './Measured';
+
+const listeners = new WeakMap<Element, (height: number) => void>();
+let observer: ResizeObserver | undefined;
+
+/** The browser tells sizes by itself; `onLayout` would make it lay out the page once more for each, in the middle of scrolling. */
+export function Measured({ onHeight, children }: MeasuredProps) {
+  const frame = useRef<HTMLDivElement>(null);
+  useEffect(() => {
+    const node = frame.current!;
+    observer ??= new ResizeObserver(entries => {
+      for (const { target, borderBoxSize } of entries) listeners.get(target)?.(borderBoxSize[0]!.blockSize);
+    });
+    listeners.set(node, onHeight);
+    observer.observe(node);
+    return () => observer?.unobserve(node);
+  }, [onHeight]);
+
+  return (
+    <div ref={frame} style={style}>
+      {children}
+    </div>
+  );
+}
+
+/** Margins of the content count as part of it. */
+const style = { display: 'flow-root' } as const;
