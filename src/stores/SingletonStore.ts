@@ -122,6 +122,8 @@ class SiteContent {
   /** The lottery forum's posts for one lottery, the newest draw first. */
   async requestLotteryBettingList(gameTypeName: LotteryTypeCode) {
     const isNewest = this.newestBetting();
+    // The start may have missed it.
+    if (!this.lotteryForumId) await this.requestLotteryForumId();
     const url = entryUrl('lotteryBettingListRequest', siteIdentity.manageSiteId, 'forum', this.lotteryForumId);
     await this.read<LotteryBettingPost[]>(url, ({ data }) => {
       if (!isNewest() || !Array.isArray(data)) return;
