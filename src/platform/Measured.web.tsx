@@ -25,5 +25,5 @@ export function Measured({ onHeight, children }: MeasuredProps) {
   );
 }
 
-/** Margins of the content count as part of it. */
-const style = { display: 'flow-root' } as const;
+/** The content stretches to the full width, as in any view, and its margins count as part of it. */
+const style = { display: 'flex', flexDirection: 'column' } as const;
