@@ -60,7 +60,7 @@ export function BottomPicker({
       </View>
       <ScrollView
         ref={list}
-        style={{ maxHeight: LIST_HEIGHT }}
+        style={styles.list}
         showsVerticalScrollIndicator={false}
         onContentSizeChange={showSelected}
       >
@@ -103,6 +103,7 @@ const styles = scaled({
     color: ColorConfig.findColor('home_string_0'),
   },
   confirm: { fontSize: 30, fontWeight: '700', color: ColorConfig.findColor('primary') },
+  list: { minHeight: 3 * 96, maxHeight: pt(LIST_HEIGHT) },
   row: { height: 96, alignItems: 'center', justifyContent: 'center' },
   markedRow: { backgroundColor: '#F6FBF4' },
   text: { fontSize: 32, color: ColorConfig.findColor('home_string_2') },

@@ -2,7 +2,7 @@ import drawDayPicture from '@assets/images/lottery_day.png';
 import otherDayPicture from '@assets/ad_image/bg_NotLotteryDay.png';
 import { Image } from 'expo-image';
 import { observer } from 'mobx-react-lite';
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { Pressable, View } from 'react-native';
 
 import type { LotteryTypeCode } from '@/lib/records';
@@ -22,6 +22,10 @@ export const DrawDateCalendar = observer(function DrawDateCalendar({ code }: { c
   const [today] = useState(() => new Date());
   const [isNextMonth, setNextMonth] = useState(false);
   const [selected, select] = useState(today.getDate());
+  useEffect(() => {
+    // Mostly the days are known: the history asks for them when it opens.
+    if (!LotteryStore.calendarOf(code)) void LotteryStore.requestLotteryOpenTime(code);
+  }, [code]);
 
   const { year, month } = monthAfter(today, isNextMonth ? 1 : 0);
   const { blanks, days } = monthDays(year, month);

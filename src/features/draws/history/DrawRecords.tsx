@@ -9,6 +9,7 @@ import { ColorConfig } from '@/ui/colors';
 import { Empty } from '@/ui/Empty';
 import { CheckIcon, ChevronIcon, SortIcon } from '@/ui/icons';
 import { imageIcons } from '@/ui/imageIcons';
+import { ListEnd } from '@/ui/ListEnd';
 import { calculateResponsiveWidth, pt, scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
 
@@ -71,9 +72,7 @@ export const DrawRecords = observer(function DrawRecords({ code, draws, showElem
           draws.isComplete && !draws.rows.length ? (
             <Empty icon={imageIcons('mine_staremptyt')} tips={CommonString.LoadMoreListNoMore} />
           ) : (
-            <Text style={styles.footer}>
-              {draws.isComplete ? CommonString.LoadMoreListNoMore : CommonString.LoadMoreList}
-            </Text>
+            <ListEnd more={!draws.isComplete} />
           )
         }
       />
@@ -96,11 +95,4 @@ const styles = scaled({
   control: { height: '100%', flexDirection: 'row', alignItems: 'center', gap: 6 },
   controlText: { fontSize: 26, color: ColorConfig.findColor('home_string_0') },
   off: { color: ColorConfig.findColor('home_string_1') },
-  footer: {
-    height: 70,
-    lineHeight: 70,
-    textAlign: 'center',
-    fontSize: 24,
-    color: ColorConfig.findColor('home_string_1'),
-  },
 });

@@ -27,20 +27,23 @@ export default observer(function LotteryHistory() {
   const [isPickingYear, setPickingYear] = useState(false);
   const draws = useDrawYear(code);
   const { years, loadYears } = useHistoryYears(code);
-  const { loadMissing } = draws;
 
   useFocusEffect(
     useCallback(() => {
       LotteryStore.setHistoryColorBallSortType('默认');
       setPickingYear(false);
-      loadMissing();
       void loadYears();
       void LotteryStore.requestLotteryOpenTime(code);
-    }, [code, loadMissing, loadYears]),
+    }, [code, loadYears]),
   );
 
+  const pickYear = () => {
+    setPickingYear(true);
+    // They may have been missed without network.
+    if (!years.length) void loadYears();
+  };
   const yearButton = (
-    <Pressable onPress={() => setPickingYear(true)} role="button" aria-label="选择年份" hitSlop={10}>
+    <Pressable onPress={pickYear} role="button" aria-label="选择年份" hitSlop={10}>
       <CalendarIcon size={calculateResponsiveWidth(56)} />
     </Pressable>
   );

@@ -1,41 +1,33 @@
-import { useCallback, useMemo, useRef, useState } from 'react';
+import { useEffect, useMemo, useState } from 'react';
 
 import type { DrawRecord, LotteryTypeCode } from '@/lib/records';
 import { LotteryStore } from '@/stores';
 
 const STEP = 10;
-/** A year that was just asked for is not asked for again. */
-const PICK_PAUSE = 2000;
+/** Milliseconds until a year that could not be had is asked for again. */
+const RETRY_AFTER = 5000;
 
 /** One year of a lottery's draws, shown ten more at a time. For observers: it follows the store. */
 export function useDrawYear(code: LotteryTypeCode) {
-  const year = LotteryStore.choseHistoryYear;
   const held = LotteryStore.historyOf(code);
   const [view, setView] = useState({ held, newestFirst: true, count: STEP });
   if (view.held !== held) setView({ held, newestFirst: true, count: STEP });
-  // The year that the user has left disappears at once, before the next one is there.
-  const [left, setLeft] = useState<DrawRecord[] | null>(null);
-  const lastPick = useRef({ year: '', time: 0 });
 
-  const all = held === left ? null : held;
+  // Until another year is there, the one that the user has left no longer shows.
+  const [picked, setPicked] = useState({ year: '', before: held });
+  const awaited = picked.before === held ? picked.year : '';
+  const all = awaited ? null : held;
+  const year = awaited || LotteryStore.choseHistoryYear;
+  useRequestOfMissing(code, year, !all);
+
   const sorted = useMemo(() => sortByIssue(all ?? [], view.newestFirst), [all, view.newestFirst]);
   const rows = useMemo(() => sorted.slice(0, view.count), [sorted, view.count]);
 
-  const pickYear = (picked: string) => {
-    const now = Date.now();
-    const isRepeated = picked === lastPick.current.year && now - lastPick.current.time < PICK_PAUSE;
-    if (!picked || isRepeated) return;
-    lastPick.current = { year: picked, time: now };
-    if (picked === year && all) return;
-    setLeft(held);
-    void LotteryStore.requestLotteryHistory(code, picked);
+  const pickYear = (text: string) => {
+    if (!text || text === year) return;
+    setPicked({ year: text, before: held });
+    void LotteryStore.requestLotteryHistory(code, text);
   };
-
-  /** Loads the shown year, or this one, for a lottery whose draws the store doesn't hold. */
-  const loadMissing = useCallback(() => {
-    if (LotteryStore.historyOf(code) || LotteryStore.isLoadingHistory(code)) return;
-    void LotteryStore.requestLotteryHistory(code, LotteryStore.choseHistoryYear || new Date().getFullYear());
-  }, [code]);
 
   return {
     year,
@@ -45,13 +37,26 @@ export function useDrawYear(code: LotteryTypeCode) {
     turnOrder: () => setView({ ...view, newestFirst: !view.newestFirst }),
     showMore: () => rows.length < sorted.length && setView({ ...view, count: view.count + STEP }),
     pickYear,
-    loadMissing,
   };
 }
 
 export type DrawYear = ReturnType<typeof useDrawYear>;
 
-export function sortByIssue(draws: DrawRecord[], newestFirst: boolean) {
+/** Asks for the year, unless that is under way, and again until the network gives it. */
+function useRequestOfMissing(code: LotteryTypeCode, year: string, isMissing: boolean) {
+  useEffect(() => {
+    if (!isMissing) return;
+    const ask = () => {
+      if (LotteryStore.isLoadingHistory(code)) return;
+      void LotteryStore.requestLotteryHistory(code, year || new Date().getFullYear());
+    };
+    ask();
+    const timer = setInterval(ask, RETRY_AFTER);
+    return () => clearInterval(timer);
+  }, [code, year, isMissing]);
+}
+
+function sortByIssue(draws: DrawRecord[], newestFirst: boolean) {
   const direction = newestFirst ? -1 : 1;
   return [...draws].sort((a, b) => direction * (Number(a.issue) - Number(b.issue)));
 }

@@ -22,5 +22,5 @@ export function useHistoryYears(code: LotteryTypeCode) {
   return { years: start ? yearsSince(Number(start), new Date().getFullYear()) : [], loadYears };
 }
 
-export const yearsSince = (start: number, now: number) =>
+const yearsSince = (start: number, now: number) =>
   Array.from({ length: Math.max(0, now - start + 1) }, (_, index) => String(now - index));
