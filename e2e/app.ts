@@ -1,6 +1,6 @@
 import { expect, type Page } from '@playwright/test';
 
-import { currentInfo, history, liveResult } from '../sandbox/draws';
+import { currentInfo, currentIssue, history, liveResult } from '../sandbox/draws';
 
 /** Opens the app and waits for its tabs. The announcements that Home opens stay away, unless a test wants them. */
 export async function openApp(page: Page, { announcements = false } = {}) {
@@ -19,15 +19,18 @@ export async function openApp(page: Page, { announcements = false } = {}) {
 
 /** Opens the app at another time, with the draws of that time. */
 export async function openAppAt(page: Page, time: string) {
-  const answer = (url: RegExp, give: (code: string, last: string, now: number) => unknown) =>
+  const answer = (url: RegExp, give: (now: number, found: string[]) => unknown) =>
     page.route(url, async route => {
-      const [, code = '', last = ''] = /gr\/(\w+)\/.*?(\w+)$/.exec(route.request().url()) ?? [];
+      const found = url.exec(route.request().url())!.slice(1);
       const now = await page.evaluate(() => Date.now());
-      await route.fulfill({ json: give(code, last, now), headers: { 'Access-Control-Allow-Origin': '*' } });
+      await route.fulfill({ json: give(now, found), headers: { 'Access-Control-Allow-Origin': '*' } });
     });
-  await answer(/issue\/currentInfo$/, (code, _, now) => currentInfo(code, now));
-  await answer(/issue\/open$/, (code, _, now) => liveResult(code, now));
-  await answer(/history\/\d+$/, (code, year, now) => history(code, Number(year), now));
+  await answer(/gr\/(\w+)\/issue\/currentInfo$/, (now, [code = '']) => currentInfo(code, now));
+  await answer(/gr\/(\w+)\/issue\/open$/, (now, [code = '']) => liveResult(code, now));
+  await answer(/gr\/(\w+)\/history\/(\d+)$/, (now, [code = '', year]) => history(code, Number(year), now));
+  await answer(/\?keys=(gr\/.*)$/, (now, [keys = '']) =>
+    Object.fromEntries(keys.split(',').map(key => [key, currentIssue(key.split('/')[1]!, now)])),
+  );
   await page.clock.install({ time: new Date(time) });
   await openApp(page);
 }

@@ -13,6 +13,7 @@ test('a draw is followed ball by ball, then the next one is awaited', async ({ p
   const numbers = numbersOn('a6', 2026, '2026-12-31');
   const balls = card.getByText(/^\d\d$/);
   await expect(card).toContainText('第365期开奖结果');
+  await expect(page.getByRole('tab', { name: '澳彩' })).toContainText('12月31日开奖');
   for (const [place, number] of numbers.slice(0, 3).entries()) await expect(balls.nth(place)).toHaveText(number);
   const rolling = await balls.nth(6).textContent();
   await expect(balls.nth(6)).not.toHaveText(rolling!);
@@ -23,6 +24,7 @@ test('a draw is followed ball by ball, then the next one is awaited', async ({ p
   await expect(balls).toHaveText(numbers);
   await expect(card).toContainText(/距下期开奖:23:4\d:\d\d/);
   await expect(card).toContainText('第001期 2027/01/01 星期五 21点32分');
+  await expect(page.getByRole('tab', { name: '澳彩' })).toContainText('1月1日开奖');
 
   await page.getByRole('tab', { name: '港彩' }).click();
   await expect(balls).toHaveText(numbersOn('hk6', 2026, '2026-12-31'));
