@@ -69,17 +69,15 @@ test('the recommended show ten at a time before the server is asked for all of t
 });
 
 test('one page is asked for at a time, and one that fails is asked for again', async () => {
-  recommended.a6 = [];
-  const newspapers = await opened();
-  expect(newspapers.rows).toEqual([]);
-
   vi.spyOn(console, 'warn').mockImplementation(() => {});
   request.mockRejectedValueOnce(new Error('no network'));
-  newspapers.next();
-  newspapers.next();
-  await settled();
+  // Without any recommended, the lottery's own are asked for at once.
+  recommended.a6 = [];
+  const newspapers = await opened();
   expect(request).toHaveBeenCalledTimes(1);
-  expect(newspapers).toMatchObject({ rows: [], ended: false });
+  expect(newspapers).toMatchObject({ rows: [], ended: false, waiting: false });
+
+  newspapers.next();
   expect(await ends(newspapers, 1)).toEqual([10]);
   expect(asked().map(({ page }) => page)).toEqual([1, 1]);
 });

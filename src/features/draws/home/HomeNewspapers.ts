@@ -4,6 +4,7 @@ import { CommonString } from '@/lib/constants';
 import { newest } from '@/lib/newest';
 import type {
   GameTypeRecord,
+  LotteryTypeCode,
   NewspaperIssueItem,
   NewspaperIssueSearchParams,
   NewspaperSeries,
@@ -71,21 +72,21 @@ export class HomeNewspapers {
     this.chips = [];
     this.begin(null);
     this.loading = !!manageSiteId;
-    if (!manageSiteId) return;
-    void SingletonStore.requestKvTkIssueList(lottery.gameTypeCode);
-    void this.loadSeries(manageSiteId);
-    void this.loadRecommended(manageSiteId);
+    void this.load(manageSiteId);
   }
 
-  /** Asks for the recommended newspapers again; the list stays until they are there. */
+  /** Asks for everything again; what is there stays until then. */
   async reload(manageSiteId: string) {
-    if (this.lottery && manageSiteId) await this.loadRecommended(manageSiteId);
+    if (this.search) this.find(this.search, this.marked);
+    await this.load(manageSiteId);
   }
 
   /** Back to the first recommended newspapers, without asking for them again. */
   restart() {
     this.begin(null);
     this.rows = this.recommended.slice(0, PAGE);
+    // An empty page has no end to scroll to.
+    if (!this.rows.length) this.next();
   }
 
   select({ seriesCode }: NewspaperSeries) {
@@ -148,25 +149,32 @@ export class HomeNewspapers {
     });
   }
 
-  private async loadSeries(manageSiteId: string) {
-    await SingletonStore.requestKvTkSerialList(manageSiteId, this.lottery!.gameTypeCode);
+  private async load(manageSiteId: string) {
+    const code = this.lottery?.gameTypeCode;
+    if (!code || !manageSiteId) return;
+    void SingletonStore.requestKvTkIssueList(code);
+    void this.loadSeries(manageSiteId, code);
+    await this.loadRecommended(manageSiteId, code);
+  }
+
+  private async loadSeries(manageSiteId: string, code: LotteryTypeCode) {
+    await SingletonStore.requestKvTkSerialList(manageSiteId, code);
     const list = SingletonStore.kvTkSerialList;
     if (list.length) runInAction(() => (this.series = list));
   }
 
-  private async loadRecommended(manageSiteId: string) {
+  private async loadRecommended(manageSiteId: string, code: LotteryTypeCode) {
     const isNewest = this.newestLottery();
-    await SingletonStore.requestKvTkData(manageSiteId, this.lottery!.gameTypeCode, (_, list) => {
+    await SingletonStore.requestKvTkData(manageSiteId, code, (_, list) => {
       if (isNewest()) this.recommend(list);
     });
   }
 
   private recommend(list: NewspaperIssueItem[]) {
     this.loading = false;
-    if (!list.length) return;
-    this.recommended = list;
-    // Whoever has chosen a series in the meantime keeps it.
-    if (!this.search) this.restart();
+    if (list.length) this.recommended = list;
+    // Whoever has chosen a series in the meantime keeps it, and a list that could not be had again stays.
+    if (!this.search && (list.length || !this.rows.length)) this.restart();
   }
 }
 
