@@ -16,6 +16,7 @@ import { AIFORMULAURL, CONSULTATIONURL, STATISTICURL, TOOLBOXURL } from '@/servi
 import { LotteryStore } from '@/stores';
 import { openLink } from '@/ui/openLink';
 import { VelToast } from '@/ui/Toast';
+import { useThrottle } from '@/ui/useThrottle';
 
 import { QuickMenuGrid, type QuickMenuItem } from './QuickMenuGrid';
 
@@ -40,7 +41,8 @@ export function QuickMenu({ channels }: { channels: Record<string, string> }) {
   const navigation = useNavigation();
   const push = (name: RouteName, params?: object) => navigation.dispatch(StackActions.push(name, params));
 
-  const open = ({ screen }: QuickMenuItem) => {
+  // A second tap would put the same page on top once more.
+  const open = useThrottle(({ screen }: QuickMenuItem) => {
     const code = LotteryStore.choseLotteryType ?? '';
     const route = SCREENS[screen];
     const page = LOTTERY_PAGES[screen];
@@ -50,7 +52,7 @@ export function QuickMenu({ channels }: { channels: Record<string, string> }) {
     else if (screen === 'GuessScreen') push('HumorVote');
     else if (channels[code]) void openLink(channels[code]);
     else VelToast.toast('功能正在开发中');
-  };
+  });
 
   return <QuickMenuGrid menuItems={MENU} columns={5} backgroundColor="#FFFFFF" onItemPress={open} />;
 }

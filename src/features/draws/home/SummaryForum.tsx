@@ -26,7 +26,7 @@ export function SummaryForum({ forumList = [], title, onForumPress = openSite, b
   if (!sites.length) return null;
   return (
     <View style={[styles.frame, { backgroundColor }]}>
-      {title && <Text style={styles.title}>{title}</Text>}
+      {!!title && <Text style={styles.title}>{title}</Text>}
       <View style={styles.grid}>
         {sites.map((site, index) => (
           <Pressable
