@@ -62,7 +62,7 @@ export function AdvertTile({ advert }: { advert: NewspaperIssueItem }) {
 }
 
 const styles = scaled({
-  tile: { width: 351, margin: whole(7), borderRadius: 8, overflow: 'hidden', backgroundColor: '#FFFFFF' },
+  tile: { margin: whole(7), borderRadius: 8, overflow: 'hidden', backgroundColor: '#FFFFFF' },
   picture: { width: '100%', height: '100%' },
   dots: { position: 'absolute', top: 320, alignSelf: 'center' },
   caption: {

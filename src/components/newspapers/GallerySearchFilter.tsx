@@ -1,8 +1,9 @@
 import { observer } from 'mobx-react-lite';
 import { type ReactNode, type Ref, useEffect, useImperativeHandle, useState } from 'react';
-import { Pressable, ScrollView, View } from 'react-native';
+import { Pressable, View } from 'react-native';
 
 import { CommonString } from '@/lib/constants';
+import { KeyboardScroll } from '@/platform/KeyboardScroll';
 import { SingletonStore } from '@/stores';
 import { ColorConfig } from '@/ui/colors';
 import { Empty } from '@/ui/Empty';
@@ -59,12 +60,7 @@ export default observer(function GallerySearchFilter({
           <CloseIcon size={calculateResponsiveWidth(60)} />
         </Pressable>
       </View>
-      <ScrollView
-        style={styles.body}
-        contentContainerStyle={styles.content}
-        keyboardShouldPersistTaps="handled"
-        showsVerticalScrollIndicator={false}
-      >
+      <KeyboardScroll style={styles.body} contentContainerStyle={styles.content}>
         {sections.issue && <Periods filter={filter} />}
         {sections.color && (
           <Section title={CommonString.FilterColor}>
@@ -96,7 +92,7 @@ export default observer(function GallerySearchFilter({
           </Section>
         )}
         <Series filter={filter} />
-      </ScrollView>
+      </KeyboardScroll>
       <View style={styles.buttons}>
         <Pressable style={[styles.button, styles.reset]} onPress={filter.resetAllData} role="button">
           <Text style={styles.resetText}>{CommonString.FilterReset}</Text>
@@ -197,6 +193,7 @@ const styles = scaled({
   chosenYear: { fontWeight: '600', color: ColorConfig.findColor('btn_text_chose') },
   grid: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 19, rowGap: 18 },
   search: {
+    width: 713,
     height: 66,
     marginBottom: 18,
     paddingLeft: 16,
