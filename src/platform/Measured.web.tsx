@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useLayoutEffect, useRef } from 'react';
 
 import type { MeasuredProps } from './Measured';
 
@@ -8,7 +8,8 @@ let observer: ResizeObserver | undefined;
 /** The browser tells sizes by itself; `onLayout` would make it lay out the page once more for each, in the middle of scrolling. */
 export function Measured({ onHeight, children }: MeasuredProps) {
   const frame = useRef<HTMLDivElement>(null);
-  useEffect(() => {
+  // Before the next frame: a node that is gone by then would be told to be 0 high.
+  useLayoutEffect(() => {
     const node = frame.current!;
     observer ??= new ResizeObserver(entries => {
       for (const { target, borderBoxSize } of entries) listeners.get(target)?.(borderBoxSize[0]!.blockSize);

@@ -5,6 +5,7 @@ import * as SplashScreen from 'expo-splash-screen';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { drawTabs } from '@/features/draws/screens';
 import { navigationRef } from '@/ui/navigation';
 
 import { checkAppUpdate } from '../update/checkAppUpdate';
@@ -16,6 +17,7 @@ export function WelcomeScreen() {
 
   useEffect(() => {
     void initializeApp(startHome);
+    void drawTabs.Home.preload();
     const timer = setTimeout(() => setPictureReady(true), 50);
     return () => clearTimeout(timer);
   }, []);

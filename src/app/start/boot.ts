@@ -72,9 +72,15 @@ async function requestAppInfo() {
     DomainSimpleStore.requestDomainList(domain),
     DomainSimpleStore.requestDomainChange(websiteId),
     DomainSimpleStore.requestDomainDetail(WEB_DOMAIN),
-    LotteryStore.requestGameTypeList(manageSiteId),
+    LotteryStore.requestGameTypeList(manageSiteId).then(requestFirstDraw),
     SingletonStore.requestLotteryForumId(),
   ]);
+}
+
+/** Home opens on this draw: it is there by then, and nobody waits for it here. */
+function requestFirstDraw() {
+  const code = LotteryStore.choseLotteryType;
+  if (code) void LotteryStore.requestLotteryCurrentInfo(code);
 }
 
 /** Gets this installation its client id, once. */

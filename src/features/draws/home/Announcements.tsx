@@ -2,16 +2,15 @@ import notice from '@assets/images/notice.png';
 import { useNavigation } from '@react-navigation/native';
 import { Image } from 'expo-image';
 import { observer } from 'mobx-react-lite';
-import { useEffect, useState } from 'react';
+import { useDeferredValue, useEffect, useState } from 'react';
 import { Pressable, View } from 'react-native';
 
 import { AnnStore } from '@/stores';
 import { later } from '@/ui/later';
+import { RunTipHtmlNew } from '@/ui/RunTipHtmlNew';
 import { calculateResponsiveWidth, scaled } from '@/ui/sizing';
 import { useScrolledBeyond, useScrollWindow } from '@/ui/WindowedScroll';
 
-// Both draw HTML, which takes a good deal of code that the draw need not wait for.
-const Marquee = later(async () => ({ default: (await import('@/ui/RunTipHtmlNew')).RunTipHtmlNew }));
 const AnnouncementDialog = later(() => import('./AnnouncementDialog'));
 
 /** Where the line ends, under the adverts. */
@@ -22,6 +21,8 @@ export const AnnouncementRow = observer(function AnnouncementRow() {
   const navigation = useNavigation();
   // Out of sight it would still cost every frame of the scrolling.
   const isGone = useScrolledBeyond(BOTTOM, useScrollWindow());
+  // Its HTML takes a good deal of code, which must not hold up the draw.
+  const showsText = useDeferredValue(true, false);
   const content = AnnStore.marqueeAnnouncementList.map(record => record.announcementDesc || record.title || '');
   return (
     <Pressable
@@ -32,7 +33,7 @@ export const AnnouncementRow = observer(function AnnouncementRow() {
     >
       <Image source={notice} style={styles.icon} />
       <View style={styles.text} pointerEvents="none">
-        <Marquee data={{ content }} isRunning={!isGone} />
+        {showsText && <RunTipHtmlNew data={{ content }} isRunning={!isGone} />}
       </View>
     </Pressable>
   );

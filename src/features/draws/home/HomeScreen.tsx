@@ -1,6 +1,6 @@
 import { useFocusEffect, useNavigation } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useCallback, useDeferredValue, useEffect, useRef, useState } from 'react';
 import { type ScrollView, View } from 'react-native';
 
 import type { GallerySearchFilterHandle } from '@/components/newspapers/GallerySearchFilter';
@@ -35,6 +35,8 @@ export default observer(function HomeScreen() {
   const [newspapers] = useState(() => new HomeNewspapers());
   const [channels, setChannels] = useState<Channels>({});
   const [refreshing, setRefreshing] = useState(false);
+  // The draw shows first, all below it a moment later.
+  const showsAll = useDeferredValue(true, false);
   const page = useRef<ScrollView>(null);
   const toTop = () => page.current?.scrollTo({ y: 0, animated: true });
 
@@ -87,17 +89,21 @@ export default observer(function HomeScreen() {
               <GameTypeDrawTabs />
               <HomeLotteryCard borderTopRadius={0} />
             </View>
-            <Forums />
-            <QuickMenu channels={channels} />
-            <NewspaperMenu
-              newspapers={newspapers}
-              onSelect={select}
-              onOpenFilter={() => (filter.current ? filter.current.show() : setNeedsFilter(true))}
-            />
+            {showsAll && (
+              <>
+                <Forums />
+                <QuickMenu channels={channels} />
+                <NewspaperMenu
+                  newspapers={newspapers}
+                  onSelect={select}
+                  onOpenFilter={() => (filter.current ? filter.current.show() : setNeedsFilter(true))}
+                />
+              </>
+            )}
           </>
         }
       >
-        <NewspaperList newspapers={newspapers} />
+        {showsAll && <NewspaperList newspapers={newspapers} />}
       </WindowedScroll>
       <BackToTop scrollWindow={scrollWindow} onPress={restart} />
       {needsFilter && <FilterSheet ref={attachFilter} searchList={applyFilter} />}
