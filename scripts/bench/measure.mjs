@@ -1,0 +1,122 @@
+/** What is measured of a page in a browser whose processor is slowed. */
+import { readFileSync } from 'node:fs';
+import { gzipSync } from 'node:zlib';
+
+const SLOWER = 4;
+const STARTS = 5;
+export const NEWSPAPERS = 1000;
+/** Points in a second: a quick thumb that doesn't stop to read. */
+const SPEED = 3000;
+/** Milliseconds. */
+const LATE = 33;
+
+/** A phone of its own each time, with nothing in its caches. */
+async function openSlowly(browser, { port, firstText }) {
+  const context = await browser.newContext({
+    viewport: { width: 390, height: 844 },
+    deviceScaleFactor: 2,
+    hasTouch: true,
+    locale: 'zh-CN',
+    timezoneId: 'Asia/Shanghai',
+  });
+  const page = await context.newPage();
+  const devtools = await context.newCDPSession(page);
+  await devtools.send('Emulation.setCPUThrottlingRate', { rate: SLOWER });
+  const scripts = [];
+  page.on('response', reply => reply.url().endsWith('.js') && scripts.push(new URL(reply.url()).pathname));
+
+  await page.addInitScript(text => {
+    // The announcements would open over Home in the middle of the scrolling.
+    const now = new Date();
+    const date = [now.getFullYear(), now.getMonth() + 1, now.getDate()];
+    localStorage.setItem('annViewNoShowTime', date.map(part => String(part).padStart(2, '0')).join('-'));
+
+    const watch = new MutationObserver(() => {
+      if (!document.body?.textContent.includes(text)) return;
+      watch.disconnect();
+      // Two frames later it is on the screen.
+      requestAnimationFrame(() => requestAnimationFrame(() => (window.firstSeen = performance.now())));
+    });
+    watch.observe(document, { childList: true, subtree: true, characterData: true });
+  }, firstText);
+  await page.goto(`http://localhost:${port}/`);
+  const firstSeen = await page.waitForFunction(() => window.firstSeen, null, { timeout: 60_000 });
+  return { context, page, devtools, scripts: [...scripts], time: await firstSeen.jsonValue() };
+}
+
+/** From the navigation until the first text that counts is seen, and how much code that took. */
+export async function measureStart(browser, target) {
+  const times = [];
+  let scripts = [];
+  for (let run = 0; run < STARTS; run++) {
+    const opened = await openSlowly(browser, target);
+    times.push(opened.time);
+    scripts = opened.scripts;
+    await opened.context.close();
+  }
+  const files = scripts.map(path => readFileSync(target.folder + path));
+  const kilobytes = sizes => sizes.reduce((total, size) => total + size, 0) / 1024;
+  return {
+    'first draw card, ms': times.toSorted((a, b) => a - b)[Math.floor(STARTS / 2)],
+    'script, KB': kilobytes(files.map(file => file.length)),
+    'script, KB gzipped': kilobytes(files.map(file => gzipSync(file).length)),
+  };
+}
+
+/** Scrolls at an even speed until all newspapers have gone by, and counts the frames that came late. */
+export async function measureScrolling(browser, target) {
+  const { context, page, devtools } = await openSlowly(browser, target);
+  let newspapers = target.holdsAll ? NEWSPAPERS : 0;
+  page.on('response', reply => {
+    const isPage = reply.url().includes('gameTypeNewspaperIssue/list') && reply.request().method() === 'POST';
+    if (isPage) newspapers += 10;
+  });
+  // Whatever the start has begun is over by then.
+  await page.waitForTimeout(5000);
+  await page.evaluate(scrollDown, { speed: SPEED, late: LATE });
+
+  const deadline = Date.now() + 300_000;
+  let result;
+  do {
+    if (Date.now() > deadline) throw new Error(`Only ${newspapers} newspapers came in five minutes.`);
+    await page.waitForTimeout(200);
+    result = await page.evaluate(() => window.scrolling);
+  } while (newspapers < NEWSPAPERS || result.windowsLeft > 3);
+
+  await devtools.send('HeapProfiler.collectGarbage');
+  const { usedSize } = await devtools.send('Runtime.getHeapUsage');
+  const { nodes } = await devtools.send('Memory.getDOMCounters');
+  await context.close();
+  return {
+    'late frames': result.late,
+    'late frames, %': (100 * result.late) / result.frames,
+    'longest frame, ms': result.longest,
+    'memory after it, MB': usedSize / 1024 / 1024,
+    'page nodes after it': nodes,
+  };
+}
+
+/** Runs in the page. */
+function scrollDown({ speed, late }) {
+  const page = [...document.querySelectorAll('div')]
+    .filter(element => getComputedStyle(element).overflowY === 'auto')
+    .sort((a, b) => b.scrollHeight - a.scrollHeight)[0];
+  const result = (window.scrolling = { frames: 0, late: 0, longest: 0, windowsLeft: Infinity });
+  let last = performance.now();
+  let position = 0;
+
+  const step = now => {
+    const passed = now - last;
+    last = now;
+    result.frames++;
+    if (passed > late) result.late++;
+    result.longest = Math.max(result.longest, passed);
+
+    const end = page.scrollHeight - page.clientHeight;
+    position = Math.min(position + (speed * Math.min(passed, 100)) / 1000, end);
+    page.scrollTop = position;
+    result.windowsLeft = (end - position) / page.clientHeight;
+    requestAnimationFrame(step);
+  };
+  requestAnimationFrame(step);
+}
