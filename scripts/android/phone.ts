@@ -70,6 +70,8 @@ export function createPhone(servicePort: number, onLog: (line: string) => void) 
 
   const turboModules = modules({
     NativeMicrotasksCxx: { queueMicrotask: (task: () => void) => queueMicrotask(task) },
+    // React draws what can wait in slices of time.
+    NativePerformanceCxx: { now: () => performance.now() },
     NativeUnimoduleProxy: null,
     EXDevLauncher: null,
     PlatformLocalStorage: null,
