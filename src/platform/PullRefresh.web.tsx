@@ -27,6 +27,8 @@ export function PullRefresh({ refreshing, onRefresh, style, children }: Props) {
     const move = (event: Event) => {
       if (startY === null) return;
       distance = Math.min(Math.max((heightOf(event) - startY) / 2, 0), FARTHEST);
+      // A mouse would mark the texts on its way.
+      if (distance) getSelection()?.removeAllRanges();
       setPulled(distance);
     };
     const end = () => {

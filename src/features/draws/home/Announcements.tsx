@@ -1,5 +1,5 @@
 import notice from '@assets/images/notice.png';
-import { useNavigation } from '@react-navigation/native';
+import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { Image } from 'expo-image';
 import { observer } from 'mobx-react-lite';
 import { useDeferredValue, useEffect, useState } from 'react';
@@ -47,11 +47,14 @@ export const AnnouncementPopup = observer(function AnnouncementPopup() {
 });
 
 function DelayedDialog() {
+  // Whoever has gone on to another screen is not disturbed there.
+  const isFocused = useIsFocused();
   const [isDue, setDue] = useState(false);
   useEffect(() => {
+    if (!isFocused) return;
     const timer = setTimeout(() => setDue(true), DELAY);
     return () => clearTimeout(timer);
-  }, []);
+  }, [isFocused]);
   return isDue ? <AnnouncementDialog /> : null;
 }
 

@@ -81,8 +81,8 @@ export const HomeLotteryCard = observer(function HomeLotteryCard({ borderTopRadi
 });
 
 /**
- * A lottery's latest draw. Until it arrives, the draw shown before stays, together with its lottery. A draw that the phone
- * slept through, or that the network kept away, is asked for again.
+ * A lottery's latest draw. Until it arrives, the draw shown before stays, together with its lottery; it goes when the new
+ * one can't be had. A draw that the phone slept through, or that the network kept away, is asked for again.
  */
 function useLatestDraw(code: string, isFocused: () => boolean) {
   const draw = LotteryStore.drawOf(code);
@@ -90,14 +90,21 @@ function useLatestDraw(code: string, isFocused: () => boolean) {
   if (draw && draw !== shown.draw) setShown({ code, draw });
 
   useEffect(() => {
-    const ask = () => void LotteryStore.requestLotteryCurrentInfo(code);
-    ask();
+    let isShown = true;
+    const ask = async () => {
+      await LotteryStore.requestLotteryCurrentInfo(code);
+      if (isShown && !LotteryStore.drawOf(code)) setShown({ code, draw: null });
+    };
+    void ask();
     const timer = setInterval(() => {
       const held = LotteryStore.drawOf(code);
       const isFollowed = held && LotteryStore.isLotteryDrawingDetail;
-      if (!isFollowed && isOutdated(held) && isFocused()) ask();
+      if (!isFollowed && isOutdated(held) && isFocused()) void ask();
     }, CHECK_INTERVAL);
-    return () => clearInterval(timer);
+    return () => {
+      isShown = false;
+      clearInterval(timer);
+    };
   }, [code, isFocused]);
 
   return shown;
@@ -121,7 +128,7 @@ const styles = scaled({
     borderBottomRightRadius: 10,
     backgroundColor: '#FFFFFF',
   },
-  waiting: { height: 255, justifyContent: 'center' },
+  waiting: { justifyContent: 'center' },
   header: { height: 63, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   issue: { flexShrink: 1, fontSize: 26, color: '#333333' },
   green: { color: green, fontWeight: '600' },

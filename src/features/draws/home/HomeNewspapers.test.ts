@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 
 import type { GameTypeRecord, NewspaperIssueItem, NewspaperIssueSearchParams } from '@/lib/records';
+import { siteIdentity } from '@/services/siteIdentity';
 
 import { HomeNewspapers, RECOMMENDED } from './HomeNewspapers';
 
@@ -23,6 +24,7 @@ let recommended: Record<string, NewspaperIssueItem[]>;
 let library: Record<string, NewspaperIssueItem[]>;
 
 beforeEach(() => {
+  siteIdentity.manageSiteId = '88';
   recommended = { a6: papers('r', 25), hk6: papers('h', 3) };
   library = { 1: papers('all', 14), A01: papers('dog', 13), A02: papers('few', 4) };
   get.mockImplementation(async (url: string) => {
@@ -37,7 +39,7 @@ beforeEach(() => {
 
 async function opened(lottery = macau) {
   const newspapers = new HomeNewspapers();
-  newspapers.follow(lottery, '88');
+  newspapers.follow(lottery);
   await settled();
   return newspapers;
 }
@@ -74,12 +76,15 @@ test('one page is asked for at a time, and one that fails is asked for again', a
   // Without any recommended, the lottery's own are asked for at once.
   recommended.a6 = [];
   const newspapers = await opened();
-  expect(request).toHaveBeenCalledTimes(1);
-  expect(newspapers).toMatchObject({ rows: [], ended: false, waiting: false });
+  expect(newspapers).toMatchObject({ rows: [], waiting: false, failed: true });
+  await newspapers.reload();
+  await settled();
+  expect(newspapers).toMatchObject({ rows: { length: 10 }, failed: false });
 
+  request.mockRejectedValueOnce(new Error('no network'));
   newspapers.next();
-  expect(await ends(newspapers, 1)).toEqual([10]);
-  expect(asked().map(({ page }) => page)).toEqual([1, 1]);
+  expect(await ends(newspapers, 2)).toEqual([10, 14]);
+  expect(asked().map(({ page }) => page)).toEqual([1, 1, 2, 2]);
 });
 
 test('a series takes the place of the list when it is there, and is paged by itself', async () => {
@@ -120,7 +125,7 @@ test('what the lottery or the series before still answers is dropped', async () 
   let answer: (reply: Answer) => void = () => {};
   request.mockImplementationOnce(() => new Promise(resolve => (answer = resolve)));
   newspapers.select(dogs);
-  newspapers.follow(hongKong, '88');
+  newspapers.follow(hongKong);
   expect(newspapers).toMatchObject({ rows: [], waiting: true, marked: RECOMMENDED.seriesCode });
   answer({ success: true, data: { list: papers('late', 10) } });
   await settled();
@@ -128,9 +133,15 @@ test('what the lottery or the series before still answers is dropped', async () 
 });
 
 test('a reload that fails keeps what is there', async () => {
+  vi.spyOn(console, 'warn').mockImplementation(() => {});
   const newspapers = await opened();
+  newspapers.select(dogs);
+  await settled();
+  request.mockRejectedValueOnce(new Error('no network'));
   recommended.a6 = [];
-  await newspapers.reload('88');
+  await newspapers.reload();
+  await settled();
+  expect(newspapers.rows[0]).toEqual({ issueId: 'dog1' });
   newspapers.restart();
-  expect(newspapers.rows).toHaveLength(10);
+  expect(newspapers.rows[0]).toEqual({ issueId: 'r1' });
 });

@@ -11,7 +11,7 @@ import type {
   PagedList,
 } from '@/lib/records';
 import { request } from '@/services/client';
-import { SingletonStore } from '@/stores';
+import { DomainSimpleStore, SingletonStore } from '@/stores';
 
 const PAGE = 10;
 
@@ -23,7 +23,8 @@ export const RECOMMENDED: NewspaperSeries = {
 /**
  * The newspapers under the draw. The list begins with those recommended for the lottery, which are all known and shown
  * ten at a time, and goes on with all of the lottery's from the server; a series or a filter shows what its search finds.
- * One page is asked for at a time; a page that fails is asked for again at the next end of the list.
+ * One page is asked for at a time. A page that fails is asked for again at the next end of the list, the first one when the
+ * user wants it.
  */
 export class HomeNewspapers {
   rows: NewspaperIssueItem[] = [];
@@ -60,33 +61,36 @@ export class HomeNewspapers {
     return !this.rows.length && (this.asking || (this.loading && !this.search));
   }
 
+  /** There is nothing to show because it could not be had. */
+  get failed() {
+    return !this.rows.length && !this.waiting && !this.ended;
+  }
+
   get menu() {
     return this.series.length ? [RECOMMENDED, ...this.series] : [];
   }
 
   /** Begins anew with another lottery. */
-  follow(lottery: GameTypeRecord, manageSiteId: string) {
+  follow(lottery: GameTypeRecord) {
     this.lottery = lottery;
     this.rows = [];
     this.recommended = [];
     this.chips = [];
     this.begin(null);
-    this.loading = !!manageSiteId;
-    void this.load(manageSiteId);
+    void this.load();
   }
 
   /** Asks for everything again; what is there stays until then. */
-  async reload(manageSiteId: string) {
-    if (this.search) this.find(this.search, this.marked);
-    await this.load(manageSiteId);
+  async reload() {
+    if (this.search) void this.ask(1);
+    await this.load();
   }
 
   /** Back to the first recommended newspapers, without asking for them again. */
   restart() {
     this.begin(null);
     this.rows = this.recommended.slice(0, PAGE);
-    // An empty page has no end to scroll to.
-    if (!this.rows.length) this.next();
+    if (!this.rows.length && !this.loading) void this.ask();
   }
 
   select({ seriesCode }: NewspaperSeries) {
@@ -103,7 +107,7 @@ export class HomeNewspapers {
 
   /** The end of the list has come into view. */
   next() {
-    if (this.asking || this.ended || !this.lottery || (this.loading && !this.search)) return;
+    if (this.asking || this.ended || !this.rows.length) return;
     if (!this.search && this.rows.length < this.recommended.length) {
       this.rows = this.recommended.slice(0, this.rows.length + PAGE);
     } else if (this.found < this.pages * PAGE) {
@@ -131,26 +135,31 @@ export class HomeNewspapers {
     this.ended = false;
   }
 
-  private async ask() {
+  private async ask(page = this.pages + 1) {
     const isNewest = this.newestPage();
-    const page = this.pages + 1;
     const search = this.search ?? { gameType: this.lottery?.gameType };
     this.asking = true;
     const list = await findNewspapers({ ...search, page, size: PAGE });
     runInAction(() => {
       if (!isNewest()) return;
       this.asking = false;
-      if (!list) return;
+      if (!list) {
+        // The rows of the list before are not what was chosen.
+        if (this.search && !this.pages) this.rows = [];
+        return;
+      }
       this.rows = page === 1 && this.search ? list : [...this.rows, ...list];
       this.pages = page;
-      this.found += list.length;
+      this.found = page === 1 ? list.length : this.found + list.length;
       this.ended = this.found < PAGE;
       this.marked = search.seriesCode ?? RECOMMENDED.seriesCode;
     });
   }
 
-  private async load(manageSiteId: string) {
+  private async load() {
+    const { manageSiteId } = DomainSimpleStore;
     const code = this.lottery?.gameTypeCode;
+    this.loading = !!code && !!manageSiteId && !this.rows.length;
     if (!code || !manageSiteId) return;
     void SingletonStore.requestKvTkIssueList(code);
     void this.loadSeries(manageSiteId, code);

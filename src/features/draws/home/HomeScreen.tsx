@@ -7,7 +7,7 @@ import type { GallerySearchFilterHandle } from '@/components/newspapers/GalleryS
 import { type GalleryFilterParams, searchOfFilter } from '@/components/newspapers/galleryOptions';
 import type { NewspaperSeries } from '@/lib/records';
 import { PullRefresh } from '@/platform/PullRefresh';
-import { DomainSimpleStore, LotteryStore, SingletonStore, UserStore } from '@/stores';
+import { LotteryStore, SingletonStore, UserStore } from '@/stores';
 import { ColorConfig } from '@/ui/colors';
 import { later } from '@/ui/later';
 import { scaled } from '@/ui/sizing';
@@ -52,13 +52,13 @@ export default observer(function HomeScreen() {
   useNewsOfDiscover();
   useLotteryChange(() => {
     const lottery = LotteryStore.findLotteryCreateData('gameTypeCode', LotteryStore.choseLotteryType!);
-    if (lottery) newspapers.follow(lottery, DomainSimpleStore.manageSiteId);
+    if (lottery) newspapers.follow(lottery);
     filter.current?.resetAllData();
   });
 
   const refresh = async () => {
     setRefreshing(true);
-    await Promise.all([loadSite(setChannels), loadLottery(), newspapers.reload(DomainSimpleStore.manageSiteId)]);
+    await Promise.all([loadSite(setChannels), loadLottery(), newspapers.reload()]);
     setRefreshing(false);
   };
   const select = (series: NewspaperSeries) => {

@@ -7,6 +7,8 @@ import { View } from 'react-native';
 import { ComponentMasonryList } from '@/components/newspapers/ComponentMasonryList';
 import { CommonString } from '@/lib/constants';
 import type { NewspaperIssueItem } from '@/lib/records';
+import { ListEnd } from '@/ui/ListEnd';
+import { LoadErrorView } from '@/ui/LoadErrorView';
 import { scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
 
@@ -15,7 +17,7 @@ import type { HomeNewspapers } from './HomeNewspapers';
 /** The newspapers in two columns, or what stands in their place. */
 export const NewspaperList = observer(function NewspaperList({ newspapers }: { newspapers: HomeNewspapers }) {
   const navigation = useNavigation();
-  const { rows, ended, waiting, isRecommended } = newspapers;
+  const { rows, ended, waiting, failed, isRecommended } = newspapers;
 
   const open = ({ targetId, issueId }: NewspaperIssueItem) => {
     const id = targetId || issueId;
@@ -23,20 +25,25 @@ export const NewspaperList = observer(function NewspaperList({ newspapers }: { n
   };
 
   if (waiting) return <ComingCards />;
+  if (failed) {
+    return (
+      <View style={styles.failed}>
+        <LoadErrorView onRetry={() => void newspapers.reload()} />
+      </View>
+    );
+  }
   if (!rows.length) {
     return (
       <View style={styles.empty}>
         <Image source={emptyPicture} style={styles.emptyPicture} contentFit="contain" />
-        <Text style={styles.footerText}>{CommonString.NoDataText}</Text>
+        <Text style={styles.emptyText}>{CommonString.NoDataText}</Text>
       </View>
     );
   }
   return (
     <>
       <ComponentMasonryList listData={rows} onGalleryClick={open} isRecommendTab={isRecommended} />
-      <View style={styles.footer}>
-        <Text style={styles.footerText}>{ended ? CommonString.LoadMoreListNoMore : CommonString.LoadMoreList}</Text>
-      </View>
+      <ListEnd more={!ended} />
     </>
   );
 });
@@ -55,9 +62,9 @@ const ComingCards = () => (
 
 const styles = scaled({
   empty: { alignItems: 'center', paddingVertical: 60 },
+  failed: { height: 420 },
   emptyPicture: { width: 345, height: 346 },
-  footer: { paddingVertical: 30, alignItems: 'center' },
-  footerText: { fontSize: 26, color: '#999999' },
+  emptyText: { fontSize: 26, color: '#999999' },
   coming: { flexDirection: 'row', flexWrap: 'wrap', padding: 10 },
   card: { width: 351, height: 580, margin: 7, borderRadius: 8, backgroundColor: '#FFFFFF' },
   cardPicture: { height: 480, borderRadius: 8, backgroundColor: '#EEEEEE' },
