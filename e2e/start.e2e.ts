@@ -25,9 +25,13 @@ test('customer service answers inside the app', async ({ page }) => {
   await expect(page.frameLocator('iframe').getByText('客服').first()).toBeVisible();
 });
 
-test('without its services the app still opens', async ({ page }) => {
+test('without network the app still opens, and it fills itself once there is one', async ({ page }) => {
   await page.route(/\.localhost:/, route => route.abort());
   await openApp(page);
+  await page.unrouteAll();
+  await expect(page.getByRole('tab', { name: '澳彩' })).toBeVisible();
+  await expect(page.getByRole('link', { name: '广告' }).first()).toBeVisible();
+  await expect(page.getByRole('tab', { name: '跑狗系列' })).toBeVisible();
 });
 
 test('a log-in page in place of the site record is not kept', async ({ page }) => {

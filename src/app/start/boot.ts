@@ -12,9 +12,23 @@ import { DomainSimpleStore, LotteryStore, SingletonStore, UserStore } from '@/st
 
 const PACKAGE_ID = 'com.veltrarnappclient.orvia';
 const CLIENT_ID_TIMEOUT = 10000;
+/** Milliseconds until a start without network is made up for. */
+const RETRY_AFTER = 5000;
 
 /** Finds the site and its services, then calls `startHome`, exactly once. */
 export async function initializeApp(startHome: () => void) {
+  let hostsKnown = await findServices();
+  startHome();
+  while (!LotteryStore.lotteryCreateData) {
+    await new Promise(resolve => setTimeout(resolve, RETRY_AFTER));
+    hostsKnown = await findServices();
+  }
+  // The session comes back while the tabs already show. Nobody without a token has one.
+  if (hostsKnown && (await load('accessToken'))) void UserStore.requestInfo();
+}
+
+/** Gives whether the site's own hosts are known. */
+async function findServices() {
   let hostsKnown = false;
   try {
     if (await findSite()) {
@@ -25,9 +39,7 @@ export async function initializeApp(startHome: () => void) {
   } catch (error) {
     console.warn('The start is incomplete:', error);
   }
-  startHome();
-  // The session comes back while the tabs already show. Nobody without a token has one.
-  if (hostsKnown && (await load('accessToken'))) void UserStore.requestInfo();
+  return hostsKnown;
 }
 
 async function findSite() {

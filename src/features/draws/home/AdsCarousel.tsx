@@ -17,13 +17,14 @@ const HEIGHT = calculateResponsiveWidth(280);
 
 /** The chosen lottery's adverts. Without any it takes no room; those of the lottery before stay until then. */
 export const AdsCarousel = observer(function AdsCarousel() {
-  const code = LotteryStore.choseGameType?.gameTypeCode ?? 'a6';
+  const lottery = LotteryStore.choseGameType;
+  const code = lottery?.gameTypeCode ?? 'a6';
   const adverts = AnnStore.filteredAdsByGameType;
   const isGone = useScrolledBeyond(HEIGHT, useScrollWindow());
   const [isAnswered, setAnswered] = useState(false);
   useEffect(() => {
     void AnnStore.requestAdListApiListByGameType(code).then(() => setAnswered(true));
-  }, [code]);
+  }, [code, lottery]);
 
   if (!adverts.length) return isAnswered ? null : <View style={styles.page} />;
   return (

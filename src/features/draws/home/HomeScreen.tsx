@@ -48,7 +48,9 @@ export default observer(function HomeScreen() {
     sheet?.show();
   }, []);
 
-  useEffect(() => void loadSite(setChannels), []);
+  // Once more when the start has found the site only now.
+  const isSiteKnown = !!LotteryStore.lotteryCreateData;
+  useEffect(() => void loadSite(setChannels), [isSiteKnown]);
   useNewsOfDiscover();
   useLotteryChange(() => {
     const lottery = LotteryStore.findLotteryCreateData('gameTypeCode', LotteryStore.choseLotteryType!);
