@@ -20,3 +20,29 @@ test('newspapers stand in two columns, and are narrowed by series and by filter'
   await expect(page.getByText(/^第\d+期 黑白$/)).toBeVisible();
   await expect(page.getByRole('button', { name: /跑狗图$/ }).first()).toBeVisible();
 });
+
+test('a long list draws only the newspapers near the window, and they keep their places', async ({ page }) => {
+  await openApp(page);
+  const series = page.getByRole('tab', { name: '玄机系列' });
+  await series.click();
+  const cards = page.getByRole('button', { name: /玄机图$/ });
+  await expect(cards).toHaveCount(10);
+  const first = await cards.first().getAttribute('aria-label');
+  const place = () =>
+    series.evaluate((tab, name) => {
+      const card = document.querySelector(`[aria-label="${name}"]`)!;
+      return card.getBoundingClientRect().top - tab.getBoundingClientRect().top;
+    }, first);
+  const before = await place();
+
+  await page.mouse.move(200, 500);
+  await expect(async () => {
+    await page.mouse.wheel(0, 2500);
+    await expect(page.getByText('没有更多了')).toBeInViewport({ timeout: 100 });
+  }).toPass({ intervals: [50] });
+  expect(await cards.count()).toBeLessThan(30);
+
+  await page.mouse.wheel(0, -100_000);
+  await expect(page.getByRole('button', { name: first! }).first()).toBeAttached();
+  expect(await place()).toBe(before);
+});
