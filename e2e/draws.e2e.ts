@@ -65,12 +65,13 @@ test('past draws are found by year and by day', async ({ page }) => {
 });
 
 test('past draws that the network kept away show as soon as it is back', async ({ page }) => {
-  await openAppAt(page, '2026-12-31T12:00:00+08:00');
+  // The new year has no draws yet, so these are last year's.
+  await openAppAt(page, '2027-01-01T12:00:00+08:00');
   let isOnline = false;
   await page.route(/history\/\d+$/, route => (isOnline ? route.fallback() : route.abort()));
   await page.getByRole('button', { name: '历史记录' }).click();
   await expect(page.getByText('加载中...').last()).toBeVisible();
   isOnline = true;
   await page.clock.fastForward('00:06');
-  await expect(page.getByRole('button', { name: '第364期开奖结果' })).toBeVisible();
+  await expect(page.getByRole('button', { name: '第365期开奖结果' })).toBeVisible();
 });

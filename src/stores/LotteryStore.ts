@@ -81,6 +81,11 @@ class Lotteries {
     return code && code === this.drawCode ? this.choseLotteryData : null;
   }
 
+  /** The year of a lottery's latest draw: a new year begins without any. */
+  latestYearOf(code: LotteryTypeCode) {
+    return this.drawOf(code)?.year || new Date().getFullYear();
+  }
+
   historyOf(code?: LotteryTypeCode | null) {
     return code && code === this.historyCode ? this.lotteryHistory : null;
   }

@@ -48,7 +48,7 @@ function useRequestOfMissing(code: LotteryTypeCode, year: string, isMissing: boo
     if (!isMissing) return;
     const ask = () => {
       if (LotteryStore.isLoadingHistory(code)) return;
-      void LotteryStore.requestLotteryHistory(code, year || new Date().getFullYear());
+      void LotteryStore.requestLotteryHistory(code, year || LotteryStore.latestYearOf(code));
     };
     ask();
     const timer = setInterval(ask, RETRY_AFTER);

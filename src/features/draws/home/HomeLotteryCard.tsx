@@ -42,7 +42,7 @@ export const HomeLotteryCard = observer(function HomeLotteryCard({ borderTopRadi
 
   const openHistory = () => {
     // Asked for before the screen opens, so that its rows are there sooner.
-    void LotteryStore.requestLotteryHistory(chosen, new Date().getFullYear());
+    void LotteryStore.requestLotteryHistory(chosen, LotteryStore.latestYearOf(chosen));
     navigation.navigate('LotteryHistory');
   };
   const nextTime = drawTime(draw.nextTime);
