@@ -36,6 +36,9 @@ const tabs: {
   { name: 'Profile', text: 'profile', icons: [profile, profileActive] },
 ];
 
+/** On the smallest phones the names would be cut off. */
+const BAR_HEIGHT = Math.max(calculateResponsiveWidth(120), 58);
+
 /** The five tabs, the mark for news in Discover, and the dialog that announces a new version. */
 export function TabNavigator() {
   const { t } = useLanguage();
@@ -50,7 +53,7 @@ export function TabNavigator() {
           headerShown: false,
           tabBarActiveTintColor: TabBarColors.activeTab,
           tabBarInactiveTintColor: TabBarColors.inactiveTab,
-          tabBarStyle: [styles.bar, { height: calculateResponsiveWidth(120) + bottom }],
+          tabBarStyle: [styles.bar, { height: BAR_HEIGHT + bottom }],
           tabBarLabelStyle: styles.label,
           tabBarAllowFontScaling: false,
           tabBarLabelPosition: 'below-icon',
