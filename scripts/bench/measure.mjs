@@ -6,7 +6,7 @@ const SLOWER = 4;
 const STARTS = 5;
 export const NEWSPAPERS = 1000;
 /** Points in a second: a quick thumb that doesn't stop to read. */
-const SPEED = 3000;
+const SPEED = 2000;
 /** Milliseconds. */
 const LATE = 33;
 
