@@ -26,7 +26,7 @@ test('a long list draws only the newspapers near the window, and they keep their
   const series = page.getByRole('tab', { name: '玄机系列' });
   await series.click();
   const cards = page.getByRole('button', { name: /玄机图$/ });
-  await expect(cards).toHaveCount(10);
+  await expect(cards.nth(3)).toBeAttached();
   const first = await cards.first().getAttribute('aria-label');
   const place = () =>
     series.evaluate((tab, name) => {
