@@ -19,12 +19,18 @@ const RETRY_AFTER = 5000;
 export async function initializeApp(startHome: () => void) {
   let hostsKnown = await findServices();
   startHome();
+  if (hostsKnown) void restoreSession();
   while (!LotteryStore.lotteryCreateData) {
     await new Promise(resolve => setTimeout(resolve, RETRY_AFTER));
-    hostsKnown = await findServices();
+    const wereKnown = hostsKnown;
+    hostsKnown = (await findServices()) || wereKnown;
+    if (hostsKnown && !wereKnown) void restoreSession();
   }
-  // The session comes back while the tabs already show. Nobody without a token has one.
-  if (hostsKnown && (await load('accessToken'))) void UserStore.requestInfo();
+}
+
+/** The session comes back while the tabs already show. Nobody without a token has one. */
+async function restoreSession() {
+  if (await load('accessToken')) await UserStore.requestInfo();
 }
 
 /** Gives whether the site's own hosts are known. */
