@@ -1,5 +1,4 @@
 import { type Ref, useImperativeHandle, useRef } from 'react';
-
 import { View } from 'react-native';
 
 import { type CountdownHandle, CountdownButton } from '@/ui/CountdownButton';
