@@ -180,3 +180,20 @@ test('the invite card shows the own link as a QR code and saves its picture', as
   expect((await download).suggestedFilename()).toMatch(/^profile_qrcode_\d+\.png$/);
   await expect(page.getByRole('status').last()).toHaveText('保存成功');
 });
+
+test('a session comes back, also when its service answers late', async ({ page }) => {
+  await openSignIn(page);
+  await phoneField(page).fill('13800138000');
+  await page.getByPlaceholder('请输入密码').fill('abc123');
+  await submit(page, '登录');
+  await expectSignedIn(page);
+
+  await page.route(/\/user\/self/, route => route.abort());
+  const missed = page.waitForEvent('requestfailed', request => request.url().endsWith('/user/self'));
+  await openApp(page);
+  await missed;
+  await page.getByRole('tab', { name: '我的' }).click();
+  await expect(page.getByRole('button', { name: '立即登录/注册' })).toBeVisible();
+  await page.unrouteAll();
+  await expect(page.getByText('晨光阿星')).toBeVisible();
+});

@@ -15,22 +15,30 @@ const CLIENT_ID_TIMEOUT = 10000;
 /** Milliseconds until a start without network is made up for. */
 const RETRY_AFTER = 5000;
 
+const pause = (length: number) => new Promise(resolve => setTimeout(resolve, length));
+
 /** Finds the site and its services, then calls `startHome`, exactly once. */
 export async function initializeApp(startHome: () => void) {
   let hostsKnown = await findServices();
   startHome();
   if (hostsKnown) void restoreSession();
   while (!LotteryStore.lotteryCreateData) {
-    await new Promise(resolve => setTimeout(resolve, RETRY_AFTER));
+    await pause(RETRY_AFTER);
     const wereKnown = hostsKnown;
     hostsKnown = (await findServices()) || wereKnown;
     if (hostsKnown && !wereKnown) void restoreSession();
   }
 }
 
-/** The session comes back while the tabs already show. Nobody without a token has one. */
+/**
+ * The session comes back while the tabs already show. Nobody without a token has one; whoever has one is asked for again,
+ * less and less often, until the service says who it is.
+ */
 async function restoreSession() {
-  if (await load('accessToken')) await UserStore.requestInfo();
+  for (let wait = RETRY_AFTER; !UserStore.isLogin && (await load('accessToken')); wait *= 2) {
+    await UserStore.requestInfo();
+    await pause(wait);
+  }
 }
 
 /** Gives whether the site's own hosts are known. */
