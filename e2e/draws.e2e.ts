@@ -75,3 +75,10 @@ test('past draws that the network kept away show as soon as it is back', async (
   await page.clock.fastForward('00:06');
   await expect(page.getByRole('button', { name: '第365期开奖结果' })).toBeVisible();
 });
+
+test('past draws fill a tall screen, which cannot be scrolled to ask for more', async ({ page }) => {
+  await page.setViewportSize({ width: 390, height: 2600 });
+  await openAppAt(page, '2026-12-23T12:00:00+08:00');
+  await page.getByRole('button', { name: '历史记录' }).click();
+  await expect(page.getByRole('button', { name: /期开奖结果/ }).nth(15)).toBeVisible();
+});

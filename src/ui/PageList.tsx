@@ -1,5 +1,4 @@
-import { useRef } from 'react';
-import { ActivityIndicator, FlatList, type FlatListProps, type LayoutChangeEvent } from 'react-native';
+import { ActivityIndicator, FlatList, type FlatListProps } from 'react-native';
 
 import { CommonString } from '@/lib/constants';
 import { PullRefresh } from '@/platform/PullRefresh';
@@ -8,6 +7,7 @@ import { Empty } from './Empty';
 import { imageIcons } from './imageIcons';
 import { ListEnd } from './ListEnd';
 import { scaled } from './sizing';
+import { useFullList } from './useFullList';
 import type { Pages } from './usePages';
 
 type Taken = 'data' | 'onEndReached' | 'onLayout' | 'onContentSizeChange' | 'refreshControl';
@@ -41,19 +41,6 @@ export function PageList<T>({ pages, emptyText = CommonString.NoDataText, ...lis
       refreshControl={<PullRefresh refreshing={refreshing} onRefresh={refresh} />}
     />
   );
-}
-
-/** Asks for more while the rows don't fill the list: it would wait for ever to be scrolled to its end. */
-function useFullList(next: () => void) {
-  const heights = useRef({ list: 0, rows: 0 });
-  const measure = (changed: Partial<typeof heights.current>) => {
-    Object.assign(heights.current, changed);
-    if (heights.current.rows <= heights.current.list) next();
-  };
-  return {
-    onLayout: ({ nativeEvent }: LayoutChangeEvent) => measure({ list: nativeEvent.layout.height }),
-    onContentSizeChange: (_: number, rows: number) => measure({ rows }),
-  };
 }
 
 const styles = scaled({

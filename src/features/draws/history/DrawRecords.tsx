@@ -12,6 +12,7 @@ import { imageIcons } from '@/ui/imageIcons';
 import { ListEnd } from '@/ui/ListEnd';
 import { calculateResponsiveWidth, pt, scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
+import { useFullList } from '@/ui/useFullList';
 
 import { LotteryItem } from './LotteryItem';
 import type { DrawYear } from './useDrawYear';
@@ -51,8 +52,6 @@ export const DrawRecords = observer(function DrawRecords({ code, draws, showElem
       </View>
 
       <FlatList
-        // A list that gets its first rows later doesn't notice that they end on the screen, and would show no more.
-        key={String(!draws.rows.length)}
         data={draws.rows}
         keyExtractor={draw => String(draw.issue)}
         renderItem={({ item }) => (
@@ -67,6 +66,7 @@ export const DrawRecords = observer(function DrawRecords({ code, draws, showElem
         bounces={false}
         showsVerticalScrollIndicator={false}
         onEndReached={draws.showMore}
+        {...useFullList(draws.showMore)}
         onEndReachedThreshold={0.05}
         ListFooterComponent={
           draws.isComplete && !draws.rows.length ? (
