@@ -95,7 +95,8 @@ function useLatestDraw(code: string, isFocused: () => boolean) {
       await LotteryStore.requestLotteryCurrentInfo(code);
       if (isShown && !LotteryStore.drawOf(code)) setShown({ code, draw: null });
     };
-    void ask();
+    // The start, or another screen, has mostly asked already.
+    if (isOutdated(LotteryStore.drawOf(code))) void ask();
     const timer = setInterval(() => {
       const held = LotteryStore.drawOf(code);
       const isFollowed = held && LotteryStore.isLotteryDrawingDetail;
