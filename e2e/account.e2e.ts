@@ -15,6 +15,13 @@ async function openSignIn(page: Page) {
   await expect(phoneField(page)).toBeVisible();
 }
 
+/** As the demo member, on the form that shows. */
+async function signIn(page: Page) {
+  await phoneField(page).fill('13800138000');
+  await page.getByPlaceholder('请输入密码').fill('abc123');
+  await submit(page, '登录');
+}
+
 async function expectSignedIn(page: Page, message = '登录成功') {
   await toast(page, message);
   await expect(page.getByRole('tab', { name: '我的' })).toBeVisible();
@@ -169,9 +176,7 @@ test('the invite card shows the own link as a QR code and saves its picture', as
   await page.getByRole('tab', { name: '我的' }).click();
   // Guests are asked to sign in first.
   await page.getByRole('button', { name: '我的粉丝' }).click();
-  await phoneField(page).fill('13800138000');
-  await page.getByPlaceholder('请输入密码').fill('abc123');
-  await submit(page, '登录');
+  await signIn(page);
 
   await page.getByRole('button', { name: '我的二维码' }).click();
   await expect(page.getByRole('img', { name: /^https?:\/\/.+\?inviter=88001$/ }).locator('svg')).toBeVisible();
@@ -183,9 +188,7 @@ test('the invite card shows the own link as a QR code and saves its picture', as
 
 test('a session comes back, also when its service answers late', async ({ page }) => {
   await openSignIn(page);
-  await phoneField(page).fill('13800138000');
-  await page.getByPlaceholder('请输入密码').fill('abc123');
-  await submit(page, '登录');
+  await signIn(page);
   await expectSignedIn(page);
 
   await page.route(/\/user\/self/, route => route.abort());

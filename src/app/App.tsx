@@ -6,6 +6,7 @@ import { LogBox, StyleSheet, View } from 'react-native';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 
 import { zhCN } from '@/lib/languages';
+import { pause } from '@/lib/times';
 import { warmUpRiskToken } from '@/services/identity';
 import { AlertProvider } from '@/ui/AlertProvider';
 import { initFastImageCacheManager } from '@/ui/ImageCacheTracker';
@@ -58,7 +59,7 @@ export function App() {
 async function prepare() {
   warmUpRiskToken();
   initFastImageCacheManager(120);
-  await new Promise(resolve => setTimeout(resolve, 500));
+  await pause(500);
 }
 
 /** A tap that leads to a screen which does not exist yet does nothing. */

@@ -51,6 +51,9 @@ export function beijingDate(time: number) {
 
 export const getBeijingTime = () => beijingDate(Date.now());
 
+/** Waits so many milliseconds. */
+export const pause = (length: number) => new Promise<void>(resolve => setTimeout(resolve, length));
+
 export const getTimeFormatted = () => Date.now();
 
 /** Missing, false, 0, empty, or a text of spaces. */

@@ -1,3 +1,5 @@
+import { pause } from '@/lib/times';
+
 const LOOK =
   'position:fixed;left:50%;bottom:72px;transform:translateX(-50%);width:max-content;max-width:300px;z-index:99999;padding:10px 18px;' +
   'border-radius:20px;background:#333;color:#fff;font:14px/20px sans-serif;text-align:center;pointer-events:none';
@@ -16,6 +18,6 @@ async function show(text: string) {
   toast.textContent = text;
   toast.setAttribute('role', 'status');
   document.body.append(toast);
-  await new Promise(resolve => setTimeout(resolve, SHOWN_FOR));
+  await pause(SHOWN_FOR);
   toast.remove();
 }

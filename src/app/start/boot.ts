@@ -1,5 +1,6 @@
 /** What happens behind the start picture. Whatever fails, the tabs open and work with what was loaded. */
 import type { RouteList, SiteConfigRecord } from '@/lib/records';
+import { pause } from '@/lib/times';
 import { getUserAgent, systemName, systemVersion, uniqueId } from '@/platform/device';
 import { ApiRouteManager } from '@/services/ApiRouteManager';
 import { request } from '@/services/client';
@@ -14,8 +15,6 @@ const PACKAGE_ID = 'com.veltrarnappclient.orvia';
 const CLIENT_ID_TIMEOUT = 10000;
 /** Milliseconds until a start without network is made up for. */
 const RETRY_AFTER = 5000;
-
-const pause = (length: number) => new Promise(resolve => setTimeout(resolve, length));
 
 /** Finds the site and its services, then calls `startHome`, exactly once. */
 export async function initializeApp(startHome: () => void) {

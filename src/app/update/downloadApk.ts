@@ -1,3 +1,4 @@
+import { pause } from '@/lib/times';
 import { apkInstaller } from '@/platform/apkInstaller';
 import { deleteFile, download, isWritable, sizeOfFile } from '@/platform/downloads';
 import { systemAlert } from '@/platform/systemAlert';
@@ -55,7 +56,7 @@ async function attempt(address: string, { onStart, onProgress, onSuccess, onErro
 async function fileExists(path: string) {
   for (let look = 1; look <= LOOKS; look++) {
     if (sizeOfFile(path) > 0) return true;
-    if (look < LOOKS) await new Promise(resolve => setTimeout(resolve, INTERVAL));
+    if (look < LOOKS) await pause(INTERVAL);
   }
   return false;
 }

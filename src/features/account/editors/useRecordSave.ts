@@ -1,6 +1,7 @@
 import { useRoute } from '@react-navigation/native';
 
 import type { ApiReply, UserInfo } from '@/lib/records';
+import { pause } from '@/lib/times';
 import { UserStore } from '@/stores';
 import { VelToast } from '@/ui/Toast';
 import { useBusy } from '@/ui/useBusy';
@@ -29,7 +30,7 @@ export function useRecordSave({ failed, closeAfter, onRefusal = VelToast.error }
       const outcome = await UserStore.changeInfo(send);
       if (outcome.ok) {
         VelToast.success('修改成功');
-        await new Promise(resolve => setTimeout(resolve, closeAfter));
+        await pause(closeAfter);
         leaveForm(route);
       } else if (outcome.answered) {
         onRefusal(outcome.failure.errMessage || failed);
