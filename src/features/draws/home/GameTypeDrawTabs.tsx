@@ -23,7 +23,7 @@ export const GameTypeDrawTabs = observer(function GameTypeDrawTabs({ onTypeChang
     onTypeChange?.(record);
   };
 
-  // Narrow tabs tell the day in two lines.
+  // Narrow tabs tell the day in two lines. They keep room for both, so that nothing below moves when the days arrive.
   const isCrowded = lotteries.length > 4;
 
   return (
@@ -41,7 +41,7 @@ export const GameTypeDrawTabs = observer(function GameTypeDrawTabs({ onTypeChang
             <Text style={[styles.name, isChosen && styles.chosenText]} numberOfLines={1}>
               {record.gameTypeShortName}
             </Text>
-            <View style={!isCrowded && styles.line}>
+            <View style={isCrowded ? styles.twoLines : styles.line}>
               {formatDrawDay(draws[record.gameTypeCode])
                 .split(/(?=开奖)/)
                 .map(part => (
@@ -70,6 +70,7 @@ const styles = scaled({
   chosenTab: { backgroundColor: ColorConfig.findColor('primary') },
   name: { fontSize: 30, lineHeight: 42, fontWeight: '600', color: '#333333' },
   line: { flexDirection: 'row' },
+  twoLines: { height: 60, justifyContent: 'center' },
   date: { textAlign: 'center', fontSize: 22, lineHeight: 30, color: '#999999' },
   chosenText: { color: '#FFFFFF' },
 });
