@@ -8,11 +8,11 @@ import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-c
 import { zhCN } from '@/lib/languages';
 import { pause } from '@/lib/times';
 import { warmUpRiskToken } from '@/services/identity';
-import { AlertProvider } from '@/ui/AlertProvider';
-import { initFastImageCacheManager } from '@/ui/ImageCacheTracker';
+import { AlertProvider } from '@/ui/dialogs/AlertProvider';
 import { LanguageProvider } from '@/ui/LanguageProvider';
-import { navigationRef } from '@/ui/navigation';
-import { ToastContainer } from '@/ui/Toast';
+import { ToastContainer } from '@/ui/overlays/Toast';
+import { initFastImageCacheManager } from '@/ui/pictures/ImageCacheTracker';
+import { navigationRef } from '@/ui/screens/navigation';
 
 import { RootNavigator } from './RootNavigator';
 

@@ -1,5 +1,5 @@
 import { PhoneFrame } from '@/platform/PhoneFrame';
-import { TopView } from '@/ui/TopView';
+import { TopView } from '@/ui/overlays/TopView';
 
 import { App } from './App';
 

@@ -1,7 +1,7 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 
 import type { RootStackParamList } from '@/lib/routes';
-import { transitionListeners } from '@/ui/navigation';
+import { transitionListeners } from '@/ui/screens/navigation';
 
 import { screens } from './screens';
 import { WelcomeScreen } from './start/WelcomeScreen';

@@ -3,7 +3,7 @@ import type { ComponentType } from 'react';
 import { accountScreens, accountTabs } from '@/features/account/screens';
 import { drawScreens, drawTabs } from '@/features/draws/screens';
 import type { RouteName, TabParamList } from '@/lib/routes';
-import { later } from '@/ui/later';
+import { later } from '@/ui/screens/later';
 
 import { ComingTab } from './tabs/ComingTab';
 

@@ -13,7 +13,7 @@ import { get, type Params, request } from '@/services/client';
 import { http } from '@/services/http';
 import { fetchIpData } from '@/services/identity';
 import { KV_URL } from '@/services/settings';
-import { VelToast } from '@/ui/Toast';
+import { VelToast } from '@/ui/overlays/Toast';
 
 import { attempt, type Outcome } from './attempt';
 import { issueYears } from './SingletonStore';

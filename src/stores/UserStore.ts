@@ -16,8 +16,8 @@ import type { CodeToken } from '@/services/accountCalls';
 import { connectSession, endsSession, request } from '@/services/client';
 import { fetchIpData } from '@/services/identity';
 import { clearUseInfo, load, save } from '@/services/storage';
-import { Loading } from '@/ui/Loading';
-import { VelToast } from '@/ui/Toast';
+import { Loading } from '@/ui/overlays/Loading';
+import { VelToast } from '@/ui/overlays/Toast';
 
 import { attempt, type Outcome } from './attempt';
 

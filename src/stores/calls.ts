@@ -2,7 +2,7 @@
 import type { ApiReply } from '@/lib/records';
 import type { ApiKey } from '@/services/apiTable';
 import { type Params, request, requestWoithParamStr } from '@/services/client';
-import { VelToast } from '@/ui/Toast';
+import { VelToast } from '@/ui/overlays/Toast';
 
 type CallParams = Params | unknown[] | string;
 

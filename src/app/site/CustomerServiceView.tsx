@@ -6,10 +6,10 @@ import { TouchableOpacity, View } from 'react-native';
 
 import { zhCN } from '@/lib/languages';
 import { getPkServiceUrl } from '@/services/settings';
-import { CommonPageLayout } from '@/ui/CommonPageLayout';
+import { usePreventDoubleClick } from '@/ui/hooks/useThrottle';
+import { CommonPageLayout } from '@/ui/screens/CommonPageLayout';
 import { scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
-import { usePreventDoubleClick } from '@/ui/useThrottle';
 
 const texts = zhCN.customerService;
 

@@ -6,8 +6,8 @@ import { TouchableOpacity, View } from 'react-native';
 
 import { zhCN } from '@/lib/languages';
 import { DomainSimpleStore } from '@/stores';
-import { CommonPageLayout } from '@/ui/CommonPageLayout';
-import { copyText } from '@/ui/copyText';
+import { CommonPageLayout } from '@/ui/screens/CommonPageLayout';
+import { copyText } from '@/ui/sharing/copyText';
 import { pt, scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
 

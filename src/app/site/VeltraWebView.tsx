@@ -5,8 +5,8 @@ import { ActivityIndicator, View } from 'react-native';
 import type { RootStackParamList } from '@/lib/routes';
 import { type PageHandle, PageView } from '@/platform/PageView';
 import { ColorConfig } from '@/ui/colors';
-import { CommonPageLayout } from '@/ui/CommonPageLayout';
-import { afterTransitions, closeScreen } from '@/ui/navigation';
+import { CommonPageLayout } from '@/ui/screens/CommonPageLayout';
+import { afterTransitions, closeScreen } from '@/ui/screens/navigation';
 import { scaled } from '@/ui/sizing';
 
 import { nativeScreenOf } from './nativeScreens';

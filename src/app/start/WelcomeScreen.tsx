@@ -6,7 +6,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { drawTabs } from '@/features/draws/screens';
-import { navigationRef } from '@/ui/navigation';
+import { navigationRef } from '@/ui/screens/navigation';
 
 import { checkAppUpdate } from '../update/checkAppUpdate';
 import { initializeApp } from './boot';

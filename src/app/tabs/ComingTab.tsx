@@ -1,8 +1,8 @@
 import { View } from 'react-native';
 
 import { CommonString } from '@/lib/constants';
-import { Empty } from '@/ui/Empty';
-import { imageIcons } from '@/ui/imageIcons';
+import { imageIcons } from '@/ui/icons/imageIcons';
+import { Empty } from '@/ui/lists/Empty';
 import { scaled } from '@/ui/sizing';
 
 /** Holds the place of a tab whose feature is not part of this version. */

@@ -1,8 +1,8 @@
 import { useNavigation } from '@react-navigation/native';
 import { Pressable, TouchableOpacity, View } from 'react-native';
 
-import { RotatingNumberBadge } from '@/components/RotatingNumberBadge';
-import { HeadsetIcon, LinkIcon, SearchIcon } from '@/ui/icons';
+import { RotatingNumberBadge } from '@/components/sites/RotatingNumberBadge';
+import { HeadsetIcon, LinkIcon, SearchIcon } from '@/ui/icons/icons';
 import { calculateResponsiveWidth, scaled, useStatusBarHeight } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
 

@@ -14,9 +14,9 @@ import { View } from 'react-native';
 
 import type { TabParamList } from '@/lib/routes';
 import { TabBarColors } from '@/ui/colors';
+import { useAppEvent } from '@/ui/hooks/useAppEvent';
 import { useLanguage } from '@/ui/LanguageProvider';
 import { calculateResponsiveWidth, pt, scaled, VelUseInsets } from '@/ui/sizing';
-import { useAppEvent } from '@/ui/useAppEvent';
 
 import { tabScreens } from '../screens';
 import { HomeHeader } from './HomeHeader';

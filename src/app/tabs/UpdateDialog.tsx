@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { TouchableOpacity, View } from 'react-native';
 
-import { Modal } from '@/ui/Modal';
+import { Modal } from '@/ui/dialogs/Modal';
+import { useAppEvent } from '@/ui/hooks/useAppEvent';
 import { pt, scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
-import { useAppEvent } from '@/ui/useAppEvent';
 
 import { downloadAndInstallApk } from '../update/selfUpdate';
 

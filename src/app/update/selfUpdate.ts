@@ -1,5 +1,5 @@
 import { apkInstaller } from '@/platform/apkInstaller';
-import { openLink } from '@/ui/openLink';
+import { openLink } from '@/ui/sharing/openLink';
 
 export type UpdateCallbacks = {
   onStart?: () => void;

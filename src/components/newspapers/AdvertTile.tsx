@@ -4,9 +4,9 @@ import { Pressable, View } from 'react-native';
 
 import type { NewspaperIssueItem } from '@/lib/records';
 import { getFullImageUrl } from '@/services/pictureUrls';
-import { LoopingPager } from '@/ui/LoopingPager';
-import { openLink } from '@/ui/openLink';
-import { Pagination } from '@/ui/Pagination';
+import { LoopingPager } from '@/ui/pictures/LoopingPager';
+import { Pagination } from '@/ui/pictures/Pagination';
+import { openLink } from '@/ui/sharing/openLink';
 import { calculateResponsiveWidth, scaled, whole } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
 

@@ -6,10 +6,10 @@ import { Pressable, View } from 'react-native';
 
 import type { NewspaperIssueItem } from '@/lib/records';
 import { ColorConfig } from '@/ui/colors';
-import { EncipheredImage } from '@/ui/EncipheredImage';
+import { EncipheredImage } from '@/ui/pictures/EncipheredImage';
+import { VelAsyncImage } from '@/ui/pictures/VelAsyncImage';
 import { calculateResponsiveWidth, scaled, whole } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
-import { VelAsyncImage } from '@/ui/VelAsyncImage';
 
 import { CreateIcon } from './CreateIcon';
 import { formatGalleryData, isForNextDraw, likeText, periodText } from './galleryFields';

@@ -2,7 +2,7 @@ import { type Ref, useCallback, useEffect, useRef } from 'react';
 import { View } from 'react-native';
 
 import type { NewspaperIssueItem } from '@/lib/records';
-import { MasonryColumns } from '@/ui/MasonryColumns';
+import { MasonryColumns } from '@/ui/lists/MasonryColumns';
 import { calculateResponsiveWidth, scaled } from '@/ui/sizing';
 
 import { AdvertTile } from './AdvertTile';

@@ -7,14 +7,14 @@ import type { ForumPostRecord } from '@/lib/records';
 import { digitalConversion } from '@/lib/texts';
 import { LotteryStore, UserStore } from '@/stores';
 import { ColorConfig } from '@/ui/colors';
-import { sanitizeHtml } from '@/ui/html';
-import { HtmlText } from '@/ui/HtmlText';
-import { CommentIcon, EyeIcon, ThumbIcon } from '@/ui/icons';
+import { sanitizeHtml } from '@/ui/html/html';
+import { HtmlText } from '@/ui/html/HtmlText';
+import { CommentIcon, EyeIcon, ThumbIcon } from '@/ui/icons/icons';
+import { VelAsyncImage } from '@/ui/pictures/VelAsyncImage';
 import { calculateResponsiveWidth, scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
-import { VelAsyncImage } from '@/ui/VelAsyncImage';
 
-import { LotteryIcon } from '../LotteryIcon';
+import { LotteryIcon } from '../lotteries/LotteryIcon';
 import { ExpertForumListTitleView } from './ExpertForumListTitleView';
 import { PostAttachments } from './PostAttachments';
 

@@ -4,11 +4,11 @@ import { Pressable, ScrollView } from 'react-native';
 
 import type { AttachmentRecord } from '@/lib/records';
 import { getFullImageUrl } from '@/services/pictureUrls';
-import { PlayIcon } from '@/ui/icons';
-import { PictureViewer } from '@/ui/PictureViewer';
+import { PlayIcon } from '@/ui/icons/icons';
+import { PictureViewer } from '@/ui/pictures/PictureViewer';
+import { VelAsyncImage } from '@/ui/pictures/VelAsyncImage';
+import { VideoPlayerAleart } from '@/ui/pictures/VideoPlayerAleart';
 import { calculateResponsiveWidth, scaled } from '@/ui/sizing';
-import { VelAsyncImage } from '@/ui/VelAsyncImage';
-import { VideoPlayerAleart } from '@/ui/VideoPlayerAleart';
 
 type Props = {
   attachments: AttachmentRecord[];

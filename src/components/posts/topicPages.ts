@@ -2,8 +2,8 @@ import type { ForumPostRecord } from '@/lib/records';
 import { formatTimestamp } from '@/lib/times';
 import { entryUrl } from '@/services/apiTable';
 import { get, request } from '@/services/client';
-import { VelToast } from '@/ui/Toast';
-import type { Page } from '@/ui/usePages';
+import type { Page } from '@/ui/lists/usePages';
+import { VelToast } from '@/ui/overlays/Toast';
 
 type Found = { list?: ForumPostRecord[]; scrollId?: string };
 

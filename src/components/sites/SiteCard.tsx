@@ -3,10 +3,10 @@ import { memo } from 'react';
 import { Pressable } from 'react-native';
 
 import type { SiteRecord } from '@/lib/records';
+import { useThrottle } from '@/ui/hooks/useThrottle';
+import { VelAsyncImage } from '@/ui/pictures/VelAsyncImage';
 import { scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
-import { useThrottle } from '@/ui/useThrottle';
-import { VelAsyncImage } from '@/ui/VelAsyncImage';
 
 import { openSite } from './sites';
 

@@ -3,9 +3,9 @@ import { ActivityIndicator, FlatList } from 'react-native';
 
 import { CommonString } from '@/lib/constants';
 import type { SiteRecord } from '@/lib/records';
-import { Empty } from '@/ui/Empty';
-import { imageIcons } from '@/ui/imageIcons';
-import { ListEnd } from '@/ui/ListEnd';
+import { imageIcons } from '@/ui/icons/imageIcons';
+import { Empty } from '@/ui/lists/Empty';
+import { ListEnd } from '@/ui/lists/ListEnd';
 import { calculateResponsiveWidth, scaled } from '@/ui/sizing';
 
 import { SiteCard } from './SiteCard';

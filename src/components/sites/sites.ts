@@ -1,7 +1,7 @@
 import type { SiteRecord } from '@/lib/records';
 import { holds } from '@/lib/texts';
-import { openLink } from '@/ui/openLink';
-import { VelToast } from '@/ui/Toast';
+import { VelToast } from '@/ui/overlays/Toast';
+import { openLink } from '@/ui/sharing/openLink';
 
 /** The sites of a directory that serve a lottery; none while no lottery is known. */
 export const sitesFor = (gameType: number | undefined, sites: SiteRecord[]) =>

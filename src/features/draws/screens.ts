@@ -1,7 +1,7 @@
 import type { ComponentType } from 'react';
 
 import type { RouteName } from '@/lib/routes';
-import { later } from '@/ui/later';
+import { later } from '@/ui/screens/later';
 
 export const drawTabs = {
   Home: later(() => import('./home/HomeScreen')),

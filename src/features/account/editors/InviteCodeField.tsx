@@ -1,6 +1,6 @@
 import { ActivityIndicator, TouchableOpacity, View } from 'react-native';
 
-import { CloseIcon } from '@/ui/icons';
+import { CloseIcon } from '@/ui/icons/icons';
 import { calculateResponsiveWidth, scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
 

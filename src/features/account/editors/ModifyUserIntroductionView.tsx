@@ -4,11 +4,11 @@ import { Keyboard, View } from 'react-native';
 import { KeyboardScroll } from '@/platform/KeyboardScroll';
 import { updateMemo } from '@/services/accountCalls';
 import { UserStore } from '@/stores';
-import { CommonPageLayout } from '@/ui/CommonPageLayout';
+import { usePreventDoubleClick } from '@/ui/hooks/useThrottle';
+import { CommonPageLayout } from '@/ui/screens/CommonPageLayout';
 import { scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
 import { TextInput } from '@/ui/TextInput';
-import { usePreventDoubleClick } from '@/ui/useThrottle';
 
 import { SubmitButton } from '../fields/SubmitButton';
 import { INTRODUCTION_LENGTH, limitIntroduction } from './limitIntroduction';

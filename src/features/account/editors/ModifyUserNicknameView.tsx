@@ -4,9 +4,9 @@ import { View } from 'react-native';
 import { KeyboardScroll } from '@/platform/KeyboardScroll';
 import { updateNickname } from '@/services/accountCalls';
 import { UserStore } from '@/stores';
-import { CommonPageLayout } from '@/ui/CommonPageLayout';
+import { usePreventDoubleClick } from '@/ui/hooks/useThrottle';
+import { CommonPageLayout } from '@/ui/screens/CommonPageLayout';
 import { scaled } from '@/ui/sizing';
-import { usePreventDoubleClick } from '@/ui/useThrottle';
 
 import { ErrorLine } from '../fields/ErrorLine';
 import { FieldInput } from '../fields/FieldInput';

@@ -5,11 +5,11 @@ import { KeyboardScroll } from '@/platform/KeyboardScroll';
 import { changeMobileSendCode, changeMobileVerify } from '@/services/accountCalls';
 import { fetchIpData } from '@/services/identity';
 import { UserStore } from '@/stores';
-import { CommonPageLayout } from '@/ui/CommonPageLayout';
+import { usePreventDoubleClick } from '@/ui/hooks/useThrottle';
+import { VelToast } from '@/ui/overlays/Toast';
+import { CommonPageLayout } from '@/ui/screens/CommonPageLayout';
 import { scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
-import { VelToast } from '@/ui/Toast';
-import { usePreventDoubleClick } from '@/ui/useThrottle';
 
 import { CodeField, type CodeFieldHandle } from '../fields/CodeField';
 import { ErrorLine } from '../fields/ErrorLine';

@@ -3,12 +3,12 @@ import { ActivityIndicator, ScrollView, TouchableOpacity, View } from 'react-nat
 
 import { loadAvatars, updateAvatar } from '@/services/accountCalls';
 import { UserStore } from '@/stores';
-import { CommonPageLayout } from '@/ui/CommonPageLayout';
-import { imageIcons } from '@/ui/imageIcons';
+import { imageIcons } from '@/ui/icons/imageIcons';
+import { VelToast } from '@/ui/overlays/Toast';
+import { VelAsyncImage } from '@/ui/pictures/VelAsyncImage';
+import { CommonPageLayout } from '@/ui/screens/CommonPageLayout';
 import { calculateResponsiveWidth, scaled, VelUseInsets } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
-import { VelToast } from '@/ui/Toast';
-import { VelAsyncImage } from '@/ui/VelAsyncImage';
 
 import { SubmitButton } from '../fields/SubmitButton';
 import { useRecordSave } from './useRecordSave';

@@ -5,9 +5,9 @@ import { useState } from 'react';
 import { ActivityIndicator, Keyboard } from 'react-native';
 
 import { KeyboardScroll } from '@/platform/KeyboardScroll';
-import { CommonPageLayout } from '@/ui/CommonPageLayout';
+import { usePreventDoubleClick } from '@/ui/hooks/useThrottle';
+import { CommonPageLayout } from '@/ui/screens/CommonPageLayout';
 import { scaled } from '@/ui/sizing';
-import { usePreventDoubleClick } from '@/ui/useThrottle';
 
 import { leaveForm } from '../fields/leaveForm';
 import { SubmitButton } from '../fields/SubmitButton';

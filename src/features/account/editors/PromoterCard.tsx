@@ -1,10 +1,10 @@
 import { View } from 'react-native';
 
 import type { PromoterRecord } from '@/services/accountCalls';
-import { imageIcons } from '@/ui/imageIcons';
+import { imageIcons } from '@/ui/icons/imageIcons';
+import { VelAsyncImage } from '@/ui/pictures/VelAsyncImage';
 import { scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
-import { VelAsyncImage } from '@/ui/VelAsyncImage';
 
 /** Somebody who invites others, and since when they are the user's own inviter. */
 export function PromoterCard({ promoter }: { promoter: PromoterRecord }) {

@@ -3,10 +3,10 @@ import success from '@assets/images/dialog_success.png';
 import { Image } from 'expo-image';
 import { TouchableOpacity, View } from 'react-native';
 
-import { Modal } from '@/ui/Modal';
+import { Modal } from '@/ui/dialogs/Modal';
+import { useChoice } from '@/ui/hooks/useChoice';
 import { scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
-import { useChoice } from '@/ui/useChoice';
 
 export type Result = { type: 'success' | 'error'; title: string; message: string };
 

@@ -2,8 +2,8 @@ import { useEffect, useState } from 'react';
 
 import type { Failure } from '@/lib/records';
 import { bindPromoter, getMyPromoter, type PromoterRecord, searchUserByPromotionCode } from '@/services/accountCalls';
-import { VelToast } from '@/ui/Toast';
-import { useBusy } from '@/ui/useBusy';
+import { useBusy } from '@/ui/hooks/useBusy';
+import { VelToast } from '@/ui/overlays/Toast';
 
 import type { Result } from './ResultDialog';
 

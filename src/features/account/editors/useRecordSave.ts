@@ -3,8 +3,8 @@ import { useRoute } from '@react-navigation/native';
 import type { ApiReply, UserInfo } from '@/lib/records';
 import { pause } from '@/lib/times';
 import { UserStore } from '@/stores';
-import { VelToast } from '@/ui/Toast';
-import { useBusy } from '@/ui/useBusy';
+import { useBusy } from '@/ui/hooks/useBusy';
+import { VelToast } from '@/ui/overlays/Toast';
 
 import { leaveForm } from '../fields/leaveForm';
 

@@ -1,10 +1,10 @@
 import { type Ref, useImperativeHandle, useRef } from 'react';
 import { View } from 'react-native';
 
-import { type CountdownHandle, CountdownButton } from '@/ui/CountdownButton';
+import { type CountdownHandle, CountdownButton } from '@/ui/forms/CountdownButton';
+import { useBusy } from '@/ui/hooks/useBusy';
 import { pt, scaled } from '@/ui/sizing';
 import type { InputHandle } from '@/ui/TextInput';
-import { useBusy } from '@/ui/useBusy';
 
 import { FieldInput } from './FieldInput';
 import { digitsOf, SMS_CODE_LENGTH } from './rules';

@@ -2,7 +2,7 @@ import { Image } from 'expo-image';
 import type { PropsWithChildren, ReactElement } from 'react';
 import { View } from 'react-native';
 
-import { imageIcons } from '@/ui/imageIcons';
+import { imageIcons } from '@/ui/icons/imageIcons';
 import { pt, scaled } from '@/ui/sizing';
 
 type Props = PropsWithChildren<{

@@ -2,7 +2,7 @@ import { Image } from 'expo-image';
 import { useState } from 'react';
 import { TouchableOpacity } from 'react-native';
 
-import { imageIcons } from '@/ui/imageIcons';
+import { imageIcons } from '@/ui/icons/imageIcons';
 import { scaled } from '@/ui/sizing';
 
 import { FieldInput, type FieldInputProps } from './FieldInput';

@@ -1,9 +1,9 @@
 import { type Ref, useState } from 'react';
 import { Keyboard, TouchableOpacity, View } from 'react-native';
 
-import { CountryCodeSelector } from '@/ui/CountryCodeSelector';
-import { ChevronIcon } from '@/ui/icons';
-import { Modal } from '@/ui/Modal';
+import { Modal } from '@/ui/dialogs/Modal';
+import { CountryCodeSelector } from '@/ui/forms/CountryCodeSelector';
+import { ChevronIcon } from '@/ui/icons/icons';
 import { calculateResponsiveWidth, pt, scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
 import type { InputHandle } from '@/ui/TextInput';

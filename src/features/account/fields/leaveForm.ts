@@ -1,7 +1,7 @@
 import { CommonActions } from '@react-navigation/native';
 
 import type { RouteName } from '@/lib/routes';
-import { afterTransitions, navigationRef } from '@/ui/navigation';
+import { afterTransitions, navigationRef } from '@/ui/screens/navigation';
 
 /** The forms that lead to each other until somebody is signed in. */
 const SIGN_IN_FORMS = new Set<string>([

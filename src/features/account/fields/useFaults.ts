@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import { VelToast } from '@/ui/Toast';
+import { VelToast } from '@/ui/overlays/Toast';
 
 type Faults<Field> = { line: string; fields: readonly Field[] };
 

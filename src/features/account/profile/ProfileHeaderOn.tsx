@@ -1,6 +1,6 @@
-import levelShield from '@assets/images/user_level.png';
 import qrCode from '@assets/images/qr_code.png';
 import settings from '@assets/images/settings.png';
+import levelShield from '@assets/images/user_level.png';
 import { useNavigation } from '@react-navigation/native';
 import { Image } from 'expo-image';
 import { observer } from 'mobx-react-lite';
@@ -9,12 +9,12 @@ import { TouchableOpacity, View } from 'react-native';
 
 import { DomainSimpleStore, UserStore } from '@/stores';
 import { ColorConfig } from '@/ui/colors';
-import { copyText } from '@/ui/copyText';
-import { imageIcons } from '@/ui/imageIcons';
+import { imageIcons } from '@/ui/icons/imageIcons';
+import { VelToast } from '@/ui/overlays/Toast';
+import { VelAsyncImage } from '@/ui/pictures/VelAsyncImage';
+import { copyText } from '@/ui/sharing/copyText';
 import { pt, scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
-import { VelToast } from '@/ui/Toast';
-import { VelAsyncImage } from '@/ui/VelAsyncImage';
 
 import { inviteLink } from './inviteLink';
 import { openScreen } from './menuTargets';

@@ -3,7 +3,7 @@ import { observer } from 'mobx-react-lite';
 import { useCallback, useState } from 'react';
 import { View } from 'react-native';
 
-import { LotterySwitchModal } from '@/components/LotterySwitchModal';
+import { LotterySwitchModal } from '@/components/lotteries/LotterySwitchModal';
 import {
   PROFILE_CHANNEL_MENU,
   PROFILE_PLATFORM_MENU,
@@ -13,7 +13,7 @@ import {
 } from '@/lib/constants';
 import { UserStore } from '@/stores';
 import { ColorConfig } from '@/ui/colors';
-import { CommonPageLayout } from '@/ui/CommonPageLayout';
+import { CommonPageLayout } from '@/ui/screens/CommonPageLayout';
 import { scaled } from '@/ui/sizing';
 
 import { BalanceCard } from './BalanceCard';

@@ -3,14 +3,14 @@ import { ActivityIndicator, TouchableOpacity, View } from 'react-native';
 import QRCode from 'react-native-qrcode-svg';
 
 import { CommonString } from '@/lib/constants';
-import { copyText } from '@/ui/copyText';
-import { CloseIcon } from '@/ui/icons';
-import { Modal } from '@/ui/Modal';
-import { saveQRCodeToAlbum } from '@/ui/saveToAlbum';
+import { Modal } from '@/ui/dialogs/Modal';
+import { useBusy } from '@/ui/hooks/useBusy';
+import { CloseIcon } from '@/ui/icons/icons';
+import { ToastContainer, VelToast } from '@/ui/overlays/Toast';
+import { copyText } from '@/ui/sharing/copyText';
+import { saveQRCodeToAlbum } from '@/ui/sharing/saveToAlbum';
 import { calculateResponsiveWidth, pt, scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
-import { ToastContainer, VelToast } from '@/ui/Toast';
-import { useBusy } from '@/ui/useBusy';
 
 /** The drawn code, which gives its picture as the Base64 text of a PNG. */
 type DrawnCode = { toDataURL: (done: (base64Png: string) => void) => void };

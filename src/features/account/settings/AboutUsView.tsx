@@ -6,7 +6,7 @@ import { CommonString } from '@/lib/constants';
 import { appVersion } from '@/platform/device';
 import { HOT_UPDATE_VERSION } from '@/services/settings';
 import { ColorConfig } from '@/ui/colors';
-import { CommonPageLayout } from '@/ui/CommonPageLayout';
+import { CommonPageLayout } from '@/ui/screens/CommonPageLayout';
 import { scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
 

@@ -1,7 +1,7 @@
 import { TouchableOpacity, View } from 'react-native';
 
-import { CloseIcon } from '@/ui/icons';
-import { Sheet } from '@/ui/Sheet';
+import { Sheet } from '@/ui/dialogs/Sheet';
+import { CloseIcon } from '@/ui/icons/icons';
 import { calculateResponsiveWidth, scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
 

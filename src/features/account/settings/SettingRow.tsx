@@ -1,7 +1,7 @@
 import type { ReactElement } from 'react';
 import { TouchableOpacity } from 'react-native';
 
-import { ChevronIcon } from '@/ui/icons';
+import { ChevronIcon } from '@/ui/icons/icons';
 import { calculateResponsiveWidth, pt, scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
 

@@ -3,15 +3,15 @@ import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { TouchableOpacity, View } from 'react-native';
 
-import { whenSignedIn } from '@/components/whenSignedIn';
+import { whenSignedIn } from '@/components/people/whenSignedIn';
 import { emitEvent } from '@/lib/events';
 import { UserStore } from '@/stores';
-import { CommonPageLayout } from '@/ui/CommonPageLayout';
-import { imageIcons } from '@/ui/imageIcons';
+import { usePreventDoubleClick } from '@/ui/hooks/useThrottle';
+import { imageIcons } from '@/ui/icons/imageIcons';
+import { VelAsyncImage } from '@/ui/pictures/VelAsyncImage';
+import { CommonPageLayout } from '@/ui/screens/CommonPageLayout';
 import { scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
-import { usePreventDoubleClick } from '@/ui/useThrottle';
-import { VelAsyncImage } from '@/ui/VelAsyncImage';
 
 import { leaveForm } from '../fields/leaveForm';
 import { LogoutSheet } from './LogoutSheet';

@@ -5,10 +5,10 @@ import { Keyboard } from 'react-native';
 import { KeyboardScroll } from '@/platform/KeyboardScroll';
 import { UserStore } from '@/stores';
 import { ColorConfig } from '@/ui/colors';
-import { CommonPageLayout } from '@/ui/CommonPageLayout';
+import { usePreventDoubleClick } from '@/ui/hooks/useThrottle';
+import { CommonPageLayout } from '@/ui/screens/CommonPageLayout';
 import { scaled } from '@/ui/sizing';
 import type { InputHandle } from '@/ui/TextInput';
-import { usePreventDoubleClick } from '@/ui/useThrottle';
 
 import { ErrorLine } from '../fields/ErrorLine';
 import { FieldRow } from '../fields/FieldRow';

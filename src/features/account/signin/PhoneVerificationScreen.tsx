@@ -4,10 +4,10 @@ import { Keyboard } from 'react-native';
 
 import { KeyboardScroll } from '@/platform/KeyboardScroll';
 import { UserStore } from '@/stores';
-import { CommonPageLayout } from '@/ui/CommonPageLayout';
+import { usePreventDoubleClick } from '@/ui/hooks/useThrottle';
+import { VelToast } from '@/ui/overlays/Toast';
+import { CommonPageLayout } from '@/ui/screens/CommonPageLayout';
 import { scaled } from '@/ui/sizing';
-import { VelToast } from '@/ui/Toast';
-import { usePreventDoubleClick } from '@/ui/useThrottle';
 
 import { CodeField, type CodeFieldHandle } from '../fields/CodeField';
 import { ErrorLine } from '../fields/ErrorLine';

@@ -5,12 +5,12 @@ import { Keyboard, View } from 'react-native';
 import type { RootStackParamList } from '@/lib/routes';
 import { KeyboardScroll } from '@/platform/KeyboardScroll';
 import { UserStore } from '@/stores';
-import { CommonPageLayout } from '@/ui/CommonPageLayout';
+import { usePreventDoubleClick } from '@/ui/hooks/useThrottle';
+import { VelToast } from '@/ui/overlays/Toast';
+import { CommonPageLayout } from '@/ui/screens/CommonPageLayout';
 import { pt, scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
 import type { InputHandle } from '@/ui/TextInput';
-import { VelToast } from '@/ui/Toast';
-import { usePreventDoubleClick } from '@/ui/useThrottle';
 
 import { leaveForm } from '../fields/leaveForm';
 import { PasswordField } from '../fields/PasswordField';

@@ -10,12 +10,12 @@ import { fetchIpData } from '@/services/identity';
 import { PRIVACY_POLICY, SERVER_AGREEMENT } from '@/services/settings';
 import { UserStore } from '@/stores';
 import { ColorConfig } from '@/ui/colors';
-import { CommonPageLayout } from '@/ui/CommonPageLayout';
-import { CheckIcon } from '@/ui/icons';
+import { usePreventDoubleClick } from '@/ui/hooks/useThrottle';
+import { CheckIcon } from '@/ui/icons/icons';
+import { VelToast } from '@/ui/overlays/Toast';
+import { CommonPageLayout } from '@/ui/screens/CommonPageLayout';
 import { calculateResponsiveWidth, pt, scaled, SCREEN_WIDTH } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
-import { VelToast } from '@/ui/Toast';
-import { usePreventDoubleClick } from '@/ui/useThrottle';
 
 import { CodeField, type CodeFieldHandle } from '../fields/CodeField';
 import { ErrorLine } from '../fields/ErrorLine';

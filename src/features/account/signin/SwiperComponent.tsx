@@ -7,7 +7,7 @@ import reviews from '@assets/images/reviews.png';
 import { Image } from 'expo-image';
 import { View } from 'react-native';
 
-import { LoopingPager } from '@/ui/LoopingPager';
+import { LoopingPager } from '@/ui/pictures/LoopingPager';
 import { scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
 

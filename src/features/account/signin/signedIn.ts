@@ -1,7 +1,7 @@
 import { emitEvent } from '@/lib/events';
 import type { Failure } from '@/lib/records';
 import { UserStore } from '@/stores';
-import { VelToast } from '@/ui/Toast';
+import { VelToast } from '@/ui/overlays/Toast';
 
 import { leaveForm } from '../fields/leaveForm';
 import type { Phone } from '../fields/rules';

@@ -1,5 +1,5 @@
-import drawDayPicture from '@assets/images/lottery_day.png';
 import otherDayPicture from '@assets/ad_image/bg_NotLotteryDay.png';
+import drawDayPicture from '@assets/images/lottery_day.png';
 import { Image } from 'expo-image';
 import { observer } from 'mobx-react-lite';
 import { useEffect, useState } from 'react';
@@ -8,7 +8,7 @@ import { Pressable, View } from 'react-native';
 import type { LotteryTypeCode } from '@/lib/records';
 import { LotteryStore } from '@/stores';
 import { ColorConfig } from '@/ui/colors';
-import { ChevronIcon } from '@/ui/icons';
+import { ChevronIcon } from '@/ui/icons/icons';
 import { calculateResponsiveWidth, scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
 

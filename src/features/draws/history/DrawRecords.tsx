@@ -2,17 +2,17 @@ import { useNavigation } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { FlatList, Pressable, View } from 'react-native';
 
-import type { LotteryTypeCode } from '@/lib/records';
 import { CommonString } from '@/lib/constants';
+import type { LotteryTypeCode } from '@/lib/records';
 import { LotteryStore } from '@/stores';
 import { ColorConfig } from '@/ui/colors';
-import { Empty } from '@/ui/Empty';
-import { CheckIcon, ChevronIcon, SortIcon } from '@/ui/icons';
-import { imageIcons } from '@/ui/imageIcons';
-import { ListEnd } from '@/ui/ListEnd';
+import { CheckIcon, ChevronIcon, SortIcon } from '@/ui/icons/icons';
+import { imageIcons } from '@/ui/icons/imageIcons';
+import { Empty } from '@/ui/lists/Empty';
+import { ListEnd } from '@/ui/lists/ListEnd';
+import { useFullList } from '@/ui/lists/useFullList';
 import { calculateResponsiveWidth, pt, scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
-import { useFullList } from '@/ui/useFullList';
 
 import { LotteryItem } from './LotteryItem';
 import type { DrawYear } from './useDrawYear';

@@ -3,12 +3,12 @@ import { observer } from 'mobx-react-lite';
 import { useCallback, useState } from 'react';
 import { Pressable, ScrollView, View } from 'react-native';
 
-import { FlatNumberSortSheet } from '@/components/FlatNumberSortSheet';
+import { FlatNumberSortSheet } from '@/components/lotteries/FlatNumberSortSheet';
 import { LotteryStore } from '@/stores';
-import { BottomPicker } from '@/ui/BottomPicker';
 import { ColorConfig } from '@/ui/colors';
-import { CommonPageLayout } from '@/ui/CommonPageLayout';
-import { CalendarIcon } from '@/ui/icons';
+import { BottomPicker } from '@/ui/dialogs/BottomPicker';
+import { CalendarIcon } from '@/ui/icons/icons';
+import { CommonPageLayout } from '@/ui/screens/CommonPageLayout';
 import { calculateResponsiveWidth, scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
 

@@ -3,12 +3,12 @@ import { observer } from 'mobx-react-lite';
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 
-import { DrawRow } from '@/components/DrawRow';
+import { DrawRow } from '@/components/lotteries/DrawRow';
 import type { DrawBall } from '@/lib/records';
 import type { RootStackParamList } from '@/lib/routes';
 import { LotteryStore } from '@/stores';
 import { ColorConfig } from '@/ui/colors';
-import { CommonPageLayout } from '@/ui/CommonPageLayout';
+import { CommonPageLayout } from '@/ui/screens/CommonPageLayout';
 import { pt, scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
 

@@ -1,8 +1,8 @@
 import { memo } from 'react';
 import { Pressable, View } from 'react-native';
 
-import { checkBallSort } from '@/components/balls';
-import { DrawRow } from '@/components/DrawRow';
+import { checkBallSort } from '@/components/lotteries/balls';
+import { DrawRow } from '@/components/lotteries/DrawRow';
 import type { DrawRecord, LotteryTypeCode } from '@/lib/records';
 import { ColorConfig } from '@/ui/colors';
 import { scaled } from '@/ui/sizing';

@@ -8,10 +8,10 @@ import type { AdRecord } from '@/lib/records';
 import { systemAlert } from '@/platform/systemAlert';
 import { getFullImageUrl } from '@/services/pictureUrls';
 import { AnnStore, LotteryStore } from '@/stores';
-import { LoopingPager } from '@/ui/LoopingPager';
-import { openLink } from '@/ui/openLink';
+import { useScrolledBeyond, useScrollWindow } from '@/ui/lists/WindowedScroll';
+import { LoopingPager } from '@/ui/pictures/LoopingPager';
+import { openLink } from '@/ui/sharing/openLink';
 import { calculateResponsiveWidth, scaled, SCREEN_WIDTH } from '@/ui/sizing';
-import { useScrolledBeyond, useScrollWindow } from '@/ui/WindowedScroll';
 
 const HEIGHT = calculateResponsiveWidth(280);
 

@@ -7,9 +7,9 @@ import { CommonString } from '@/lib/constants';
 import { localDate } from '@/lib/times';
 import { save } from '@/services/storage';
 import { AnnStore } from '@/stores';
-import { Banner } from '@/ui/Banner';
 import { ColorConfig } from '@/ui/colors';
-import { Modal } from '@/ui/Modal';
+import { Modal } from '@/ui/dialogs/Modal';
+import { Banner } from '@/ui/pictures/Banner';
 import { calculateResponsiveWidth, scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
 

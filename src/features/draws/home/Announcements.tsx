@@ -6,10 +6,10 @@ import { useDeferredValue, useEffect, useState } from 'react';
 import { Pressable, View } from 'react-native';
 
 import { AnnStore } from '@/stores';
-import { later } from '@/ui/later';
-import { RunTipHtmlNew } from '@/ui/RunTipHtmlNew';
+import { RunTipHtmlNew } from '@/ui/html/RunTipHtmlNew';
+import { useScrolledBeyond, useScrollWindow } from '@/ui/lists/WindowedScroll';
+import { later } from '@/ui/screens/later';
 import { calculateResponsiveWidth, scaled } from '@/ui/sizing';
-import { useScrolledBeyond, useScrollWindow } from '@/ui/WindowedScroll';
 
 const AnnouncementDialog = later(() => import('./AnnouncementDialog'));
 

@@ -1,8 +1,8 @@
 import { Pressable } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
 
+import { type ScrollWindow, useScrolledBeyond } from '@/ui/lists/WindowedScroll';
 import { calculateResponsiveWidth, scaled } from '@/ui/sizing';
-import { type ScrollWindow, useScrolledBeyond } from '@/ui/WindowedScroll';
 
 /** Further down the page than this, the button shows. */
 const FAR = 100;

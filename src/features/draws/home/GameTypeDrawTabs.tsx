@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { Pressable, View } from 'react-native';
 
-import { useNextDraws } from '@/components/useNextDraws';
+import { useNextDraws } from '@/components/lotteries/useNextDraws';
 import type { GameTypeRecord } from '@/lib/records';
 import { LotteryStore } from '@/stores';
 import { ColorConfig } from '@/ui/colors';

@@ -3,9 +3,9 @@ import { observer } from 'mobx-react-lite';
 import { useEffect, useState } from 'react';
 import { ActivityIndicator, Pressable, View } from 'react-native';
 
-import { UNDRAWN } from '@/components/balls';
-import { DrawRow } from '@/components/DrawRow';
-import { whenSignedIn } from '@/components/whenSignedIn';
+import { UNDRAWN } from '@/components/lotteries/balls';
+import { DrawRow } from '@/components/lotteries/DrawRow';
+import { whenSignedIn } from '@/components/people/whenSignedIn';
 import type { DrawRecord } from '@/lib/records';
 import { getShortIssue } from '@/lib/texts';
 import { drawTime } from '@/lib/times';

@@ -3,16 +3,16 @@ import { observer } from 'mobx-react-lite';
 import { useCallback, useDeferredValue, useEffect, useRef, useState } from 'react';
 import { type ScrollView, View } from 'react-native';
 
-import type { GallerySearchFilterHandle } from '@/components/newspapers/GallerySearchFilter';
 import { type GalleryFilterParams, searchOfFilter } from '@/components/newspapers/galleryOptions';
+import type { GallerySearchFilterHandle } from '@/components/newspapers/GallerySearchFilter';
 import type { NewspaperSeries } from '@/lib/records';
 import { PullRefresh } from '@/platform/PullRefresh';
 import { LotteryStore, SingletonStore, UserStore } from '@/stores';
 import { ColorConfig } from '@/ui/colors';
-import { later } from '@/ui/later';
+import { ScrollWindow, WindowedScroll } from '@/ui/lists/WindowedScroll';
+import { VelToast } from '@/ui/overlays/Toast';
+import { later } from '@/ui/screens/later';
 import { scaled } from '@/ui/sizing';
-import { VelToast } from '@/ui/Toast';
-import { ScrollWindow, WindowedScroll } from '@/ui/WindowedScroll';
 
 import { AdsCarousel } from './AdsCarousel';
 import { AnnouncementPopup, AnnouncementRow } from './Announcements';

@@ -7,8 +7,8 @@ import { View } from 'react-native';
 import { ComponentMasonryList } from '@/components/newspapers/ComponentMasonryList';
 import { CommonString } from '@/lib/constants';
 import type { NewspaperIssueItem } from '@/lib/records';
-import { ListEnd } from '@/ui/ListEnd';
-import { LoadErrorView } from '@/ui/LoadErrorView';
+import { ListEnd } from '@/ui/lists/ListEnd';
+import { LoadErrorView } from '@/ui/lists/LoadErrorView';
 import { scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
 

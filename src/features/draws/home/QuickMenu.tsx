@@ -14,9 +14,9 @@ import { quickMenuItems } from '@/lib/constants';
 import type { RouteName } from '@/lib/routes';
 import { AIFORMULAURL, CONSULTATIONURL, STATISTICURL, TOOLBOXURL } from '@/services/settings';
 import { LotteryStore } from '@/stores';
-import { openLink } from '@/ui/openLink';
-import { VelToast } from '@/ui/Toast';
-import { useThrottle } from '@/ui/useThrottle';
+import { useThrottle } from '@/ui/hooks/useThrottle';
+import { VelToast } from '@/ui/overlays/Toast';
+import { openLink } from '@/ui/sharing/openLink';
 
 import { QuickMenuGrid, type QuickMenuItem } from './QuickMenuGrid';
 

@@ -1,7 +1,7 @@
 import { Pressable, View } from 'react-native';
 
 import type { SiteRecord } from '@/lib/records';
-import { openLink } from '@/ui/openLink';
+import { openLink } from '@/ui/sharing/openLink';
 import { scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
 

@@ -1,6 +1,6 @@
 import { request } from '@/services/client';
 import { AnnStore, DomainSimpleStore, LotteryStore, SingletonStore } from '@/stores';
-import { VelToast } from '@/ui/Toast';
+import { VelToast } from '@/ui/overlays/Toast';
 
 /** The lotteries' official channels, by lottery code. */
 export type Channels = Record<string, string>;

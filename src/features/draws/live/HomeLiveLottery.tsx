@@ -3,14 +3,14 @@ import { observer } from 'mobx-react-lite';
 import { useEffect, useState } from 'react';
 import { FlatList, View } from 'react-native';
 
-import { GameTypeBar } from '@/components/GameTypeBar';
+import { GameTypeBar } from '@/components/lotteries/GameTypeBar';
 import { PullRefresh } from '@/platform/PullRefresh';
 import { LotteryStore, SingletonStore } from '@/stores';
 import { ColorConfig } from '@/ui/colors';
-import { CommonPageLayout } from '@/ui/CommonPageLayout';
-import { ListEnd } from '@/ui/ListEnd';
+import { useBusy } from '@/ui/hooks/useBusy';
+import { ListEnd } from '@/ui/lists/ListEnd';
+import { CommonPageLayout } from '@/ui/screens/CommonPageLayout';
 import { scaled } from '@/ui/sizing';
-import { useBusy } from '@/ui/useBusy';
 
 import { HomeLotteryCard } from '../home/HomeLotteryCard';
 import { HomeLotteryHistoryTitle } from './HomeLotteryHistoryTitle';

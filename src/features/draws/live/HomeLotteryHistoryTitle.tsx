@@ -2,7 +2,7 @@ import { Pressable, View } from 'react-native';
 
 import type { LotteryTypeCode, ReplayVideoRecord } from '@/lib/records';
 import { ColorConfig } from '@/ui/colors';
-import { ChevronIcon } from '@/ui/icons';
+import { ChevronIcon } from '@/ui/icons/icons';
 import { calculateResponsiveWidth, scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
 

@@ -3,8 +3,8 @@ import { Pressable, View } from 'react-native';
 
 import type { LotteryTypeCode, ReplayVideoRecord } from '@/lib/records';
 import { ColorConfig } from '@/ui/colors';
-import { getImage } from '@/ui/getImage';
-import { PlayIcon } from '@/ui/icons';
+import { getImage } from '@/ui/icons/getImage';
+import { PlayIcon } from '@/ui/icons/icons';
 import { calculateResponsiveWidth, scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
 

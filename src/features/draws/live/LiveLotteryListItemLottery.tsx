@@ -3,8 +3,8 @@ import { View } from 'react-native';
 
 import type { LotteryBettingPost } from '@/lib/records';
 import { ColorConfig } from '@/ui/colors';
-import { HtmlText } from '@/ui/HtmlText';
-import { HTML_STYLE_CHANG_LOTTERY } from '@/ui/htmlStyles';
+import { HTML_STYLE_CHANG_LOTTERY } from '@/ui/html/htmlStyles';
+import { HtmlText } from '@/ui/html/HtmlText';
 import { calculateResponsiveWidth, scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
 

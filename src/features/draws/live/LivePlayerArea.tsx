@@ -6,7 +6,7 @@ import { View } from 'react-native';
 import { LOTTERY_OPEN_TIME } from '@/lib/constants';
 import type { LotteryTypeCode } from '@/lib/records';
 import { LotteryStore } from '@/stores';
-import { getImage } from '@/ui/getImage';
+import { getImage } from '@/ui/icons/getImage';
 import { DESIGN_WIDTH, scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
 

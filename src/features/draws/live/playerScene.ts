@@ -1,4 +1,4 @@
-import { UNDRAWN } from '@/components/balls';
+import { UNDRAWN } from '@/components/lotteries/balls';
 import type { DrawRecord, GameTypeRecord } from '@/lib/records';
 import { getShortIssue } from '@/lib/texts';
 import { beijingDate, drawTime } from '@/lib/times';

@@ -4,7 +4,7 @@ import { newest } from '@/lib/newest';
 import type { LotteryTypeCode, PagedList, ReplayVideoRecord } from '@/lib/records';
 import { request } from '@/services/client';
 import { LotteryStore } from '@/stores';
-import { VelToast } from '@/ui/Toast';
+import { VelToast } from '@/ui/overlays/Toast';
 
 const NONE: ReplayVideoRecord[] = [];
 

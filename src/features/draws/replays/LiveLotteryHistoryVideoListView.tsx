@@ -4,11 +4,11 @@ import { observer } from 'mobx-react-lite';
 import type { PagedList, ReplayVideoRecord } from '@/lib/records';
 import { request } from '@/services/client';
 import { LotteryStore } from '@/stores';
-import { CommonPageLayout } from '@/ui/CommonPageLayout';
-import { PageList } from '@/ui/PageList';
+import { PageList } from '@/ui/lists/PageList';
+import { usePages } from '@/ui/lists/usePages';
+import { VelToast } from '@/ui/overlays/Toast';
+import { CommonPageLayout } from '@/ui/screens/CommonPageLayout';
 import { scaled } from '@/ui/sizing';
-import { VelToast } from '@/ui/Toast';
-import { usePages } from '@/ui/usePages';
 
 import { LiveLotteryItemCell } from '../live/LiveLotteryItemCell';
 import { LiveLotteryReplayTypeSwitch } from './LiveLotteryReplayTypeSwitch';

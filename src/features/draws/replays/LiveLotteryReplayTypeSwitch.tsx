@@ -1,8 +1,8 @@
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 
-import { GameTypeSegments } from '@/components/GameTypeSegments';
-import { useGameTypeChoice } from '@/components/useGameTypeChoice';
+import { GameTypeSegments } from '@/components/lotteries/GameTypeSegments';
+import { useGameTypeChoice } from '@/components/lotteries/useGameTypeChoice';
 import { ColorConfig } from '@/ui/colors';
 import { scaled } from '@/ui/sizing';
 

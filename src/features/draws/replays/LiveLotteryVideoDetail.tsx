@@ -6,8 +6,8 @@ import { LiveLotteryViedoDetailTab as tabs } from '@/lib/constants';
 import type { RootStackParamList } from '@/lib/routes';
 import { LotteryStore } from '@/stores';
 import { ColorConfig } from '@/ui/colors';
-import { CommonPageLayout } from '@/ui/CommonPageLayout';
-import { LoadErrorView } from '@/ui/LoadErrorView';
+import { LoadErrorView } from '@/ui/lists/LoadErrorView';
+import { CommonPageLayout } from '@/ui/screens/CommonPageLayout';
 import { scaled } from '@/ui/sizing';
 
 import { LiveLotteryDetailTabView } from './LiveLotteryDetailTabView';

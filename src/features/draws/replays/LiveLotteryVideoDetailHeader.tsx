@@ -1,10 +1,10 @@
 import type { Ref } from 'react';
 import { View } from 'react-native';
 
-import { DrawRow } from '@/components/DrawRow';
+import { DrawRow } from '@/components/lotteries/DrawRow';
 import { getFullImageUrl } from '@/services/pictureUrls';
+import { type VideoHandle, VideoPlayerView } from '@/ui/pictures/VideoPlayerView';
 import { scaled } from '@/ui/sizing';
-import { type VideoHandle, VideoPlayerView } from '@/ui/VideoPlayerView';
 
 import type { DrawnReplay } from './loadReplay';
 

@@ -8,14 +8,14 @@ import { topicPages } from '@/components/posts/topicPages';
 import { CommonString } from '@/lib/constants';
 import type { ForumPostRecord, YesNoFlag } from '@/lib/records';
 import { UserStore } from '@/stores';
-import { NoticeDialog } from '@/ui/NoticeDialog';
-import type { NoticeOptions } from '@/ui/notices';
-import { PageList } from '@/ui/PageList';
+import { NoticeDialog } from '@/ui/dialogs/NoticeDialog';
+import type { NoticeOptions } from '@/ui/dialogs/notices';
+import { useBusy } from '@/ui/hooks/useBusy';
+import { useThrottle } from '@/ui/hooks/useThrottle';
+import { PageList } from '@/ui/lists/PageList';
+import { usePages } from '@/ui/lists/usePages';
+import { VelToast } from '@/ui/overlays/Toast';
 import { scaled } from '@/ui/sizing';
-import { VelToast } from '@/ui/Toast';
-import { useBusy } from '@/ui/useBusy';
-import { usePages } from '@/ui/usePages';
-import { useThrottle } from '@/ui/useThrottle';
 
 type Props = {
   gameType: number;

@@ -2,7 +2,7 @@ import { useFocusEffect, useNavigation } from '@react-navigation/native';
 import { useCallback, useEffect, useRef } from 'react';
 
 import { leaveCallAudio } from '@/platform/callAudio';
-import type { VideoHandle } from '@/ui/VideoPlayerView';
+import type { VideoHandle } from '@/ui/pictures/VideoPlayerView';
 
 /** Holds a screen's video, which plays only while the screen is on top, and as a film, not as a call. */
 export function useVideoOfScreen() {

@@ -10,13 +10,13 @@ import type { SiteRecord } from '@/lib/records';
 import { PullRefresh } from '@/platform/PullRefresh';
 import { XunBaoStore } from '@/stores';
 import { ColorConfig } from '@/ui/colors';
-import { Empty } from '@/ui/Empty';
-import { imageIcons } from '@/ui/imageIcons';
-import { ListEnd } from '@/ui/ListEnd';
+import { useThrottle } from '@/ui/hooks/useThrottle';
+import { imageIcons } from '@/ui/icons/imageIcons';
+import { Empty } from '@/ui/lists/Empty';
+import { ListEnd } from '@/ui/lists/ListEnd';
+import { VelAsyncImage } from '@/ui/pictures/VelAsyncImage';
 import { scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
-import { useThrottle } from '@/ui/useThrottle';
-import { VelAsyncImage } from '@/ui/VelAsyncImage';
 
 import { type SearchProps, sitesNamed, useSearchedText } from './search';
 

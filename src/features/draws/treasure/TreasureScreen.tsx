@@ -5,10 +5,10 @@ import { Keyboard, View } from 'react-native';
 
 import { LotteryStore, UserStore } from '@/stores';
 import { ColorConfig } from '@/ui/colors';
-import { CommonPageLayout } from '@/ui/CommonPageLayout';
+import { VelSearchBar } from '@/ui/forms/VelSearchBar';
+import { CommonPageLayout } from '@/ui/screens/CommonPageLayout';
+import { TopTabBar } from '@/ui/screens/TopTabBar';
 import { scaled, SCREEN_WIDTH } from '@/ui/sizing';
-import { TopTabBar } from '@/ui/TopTabBar';
-import { VelSearchBar } from '@/ui/VelSearchBar';
 
 import { GuaranteePlatformList } from './GuaranteePlatformList';
 import { WebsiteDirectoryList } from './WebsiteDirectoryList';

@@ -3,7 +3,7 @@ import { observer } from 'mobx-react-lite';
 import { useCallback, useMemo, useState } from 'react';
 import { View } from 'react-native';
 
-import { GameTypeTabBar } from '@/components/GameTypeTabBar';
+import { GameTypeTabBar } from '@/components/lotteries/GameTypeTabBar';
 import { SiteGrid } from '@/components/sites/SiteGrid';
 import { sitesFor } from '@/components/sites/sites';
 import { LotteryStore, XunBaoStore } from '@/stores';

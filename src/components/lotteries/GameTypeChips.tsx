@@ -1,0 +1,91 @@
+import { useEffect, useRef } from 'react';
+import { Pressable, ScrollView } from 'react-native';
+
+import type { LotteryTypeCode } from '@/lib/records';
+import { ColorConfig } from '@/ui/colors';
+import { useThrottle } from '@/ui/hooks/useThrottle';
+import { calculateResponsiveWidth, DESIGN_WIDTH, scaled } from '@/ui/sizing';
+import { Text } from '@/ui/Text';
+
+import { LotteryIcon } from './LotteryIcon';
+import type { GameTypeEntry } from './useGameTypeChoice';
+
+type Props = { entries: GameTypeEntry[]; current: LotteryTypeCode; onPress: (entry: GameTypeEntry) => void };
+
+const END = 10;
+const GAP = 14;
+const VISIBLE = 4;
+const CHIP_WIDTH = (DESIGN_WIDTH - 2 * END - (VISIBLE - 1) * GAP) / VISIBLE;
+/** Lotteries with a sign of their own here; the others share one. */
+const SIGNS = ['hk6', 'tw6', 'kl8'];
+
+/** Lotteries in a row that scrolls sideways; the current one comes to the middle as far as the row's ends allow. */
+export function GameTypeChips({ entries, current, onPress }: Props) {
+  const scroll = useRef<ScrollView>(null);
+  const place = entries.findIndex(({ gameTypeCode }) => gameTypeCode === current);
+
+  const showCurrent = (animated: boolean) => {
+    const middle = END + place * (CHIP_WIDTH + GAP) + CHIP_WIDTH / 2;
+    const x = calculateResponsiveWidth(Math.max(0, middle - DESIGN_WIDTH / 2));
+    scroll.current?.scrollTo({ x, animated });
+  };
+  useEffect(() => showCurrent(true), [place]); // eslint-disable-line react-hooks/exhaustive-deps
+
+  return (
+    <ScrollView
+      ref={scroll}
+      horizontal
+      scrollEnabled={entries.length > VISIBLE}
+      showsHorizontalScrollIndicator={false}
+      style={styles.bar}
+      contentContainerStyle={styles.row}
+      onContentSizeChange={() => showCurrent(false)}
+      role="tablist"
+    >
+      {entries.map(entry => (
+        <Chip key={entry.gameTypeCode} entry={entry} isCurrent={entry.gameTypeCode === current} onPress={onPress} />
+      ))}
+    </ScrollView>
+  );
+}
+
+type ChipProps = { entry: GameTypeEntry; isCurrent: boolean; onPress: (entry: GameTypeEntry) => void };
+
+function Chip({ entry, isCurrent, onPress }: ChipProps) {
+  const { gameTypeCode: code, gameTypeShortName: name } = entry;
+  const tap = useThrottle(() => onPress(entry));
+  return (
+    <Pressable style={[styles.chip, isCurrent && styles.current]} role="tab" aria-selected={isCurrent} onPress={tap}>
+      {code !== 'all' && (
+        <LotteryIcon code={SIGNS.includes(code) ? code : 'a6'} size={34} color={isCurrent ? undefined : '#A6A6A6'} />
+      )}
+      <Text style={[styles.name, isCurrent && styles.currentName]} numberOfLines={1}>
+        {name}
+      </Text>
+    </Pressable>
+  );
+}
+
+const styles = scaled({
+  bar: { flexGrow: 0, backgroundColor: ColorConfig.findColor('home_bg') },
+  row: { gap: GAP, paddingHorizontal: END },
+  chip: {
+    width: CHIP_WIDTH,
+    height: 60,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 8,
+    paddingHorizontal: 8,
+    borderWidth: 2,
+    borderRadius: 30,
+    borderColor: ColorConfig.findColor('btn_border_notChose'),
+    backgroundColor: ColorConfig.findColor('home_bg'),
+  },
+  current: {
+    borderColor: ColorConfig.findColor('btn_border_chose'),
+    backgroundColor: ColorConfig.findColor('lottery_chose'),
+  },
+  name: { flexShrink: 1, fontSize: 28, fontWeight: '500', color: ColorConfig.findColor('btn_text_notChose') },
+  currentName: { color: ColorConfig.findColor('btn_text_chose') },
+});

@@ -1,0 +1,99 @@
+import { observer } from 'mobx-react-lite';
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+
+import type { CurrentDrawInfo, GameTypeRecord } from '@/lib/records';
+import { LotteryStore } from '@/stores';
+import { Modal } from '@/ui/dialogs/Modal';
+import { useChoice } from '@/ui/hooks/useChoice';
+import { scaled, SCREEN_HEIGHT } from '@/ui/sizing';
+import { Text } from '@/ui/Text';
+
+import { useNextDraws } from './useNextDraws';
+
+type Props = {
+  visible: boolean;
+  onClose: () => void;
+  /** Called once the whole app has changed to the lottery. */
+  onConfirm?: (record: GameTypeRecord) => void;
+};
+
+/** A dialog in which the user chooses the lottery of the whole app. */
+export const LotterySwitchModal = observer(function LotterySwitchModal({ visible, onClose, onConfirm }: Props) {
+  const { lotteryCreateData: lotteries, choseGameType } = LotteryStore;
+  const draws = useNextDraws(lotteries, visible);
+  const [marked, setMarked] = useChoice<GameTypeRecord | null>(visible ? choseGameType : null, null);
+
+  const confirm = () => {
+    if (marked) {
+      LotteryStore.setChoseGameType(marked);
+      onConfirm?.(marked);
+    }
+    onClose();
+  };
+
+  return (
+    <Modal visible={visible} onRequestClose={onClose}>
+      <View style={styles.screen}>
+        <Pressable style={[StyleSheet.absoluteFill, styles.backdrop]} onPress={onClose} aria-label="关闭" />
+        <View style={[styles.column, { maxHeight: SCREEN_HEIGHT * 0.7 }]} role="dialog">
+          <ScrollView style={styles.list} showsVerticalScrollIndicator={false} contentContainerStyle={styles.rows}>
+            {lotteries?.map(record => {
+              const isMarked = record.gameTypeCode === marked?.gameTypeCode;
+              const color = isMarked && styles.markedText;
+              return (
+                <Pressable
+                  key={record.gameTypeCode}
+                  style={[styles.row, isMarked && styles.markedRow]}
+                  role="radio"
+                  aria-checked={isMarked}
+                  onPress={() => setMarked(record)}
+                >
+                  <Text style={[styles.name, color]}>{record.gameTypeShortName}</Text>
+                  <Text style={[styles.label, color]}>下期开奖时间</Text>
+                  <Text style={[styles.time, color]}>{formatDrawTime(draws[record.gameTypeCode])}</Text>
+                </Pressable>
+              );
+            })}
+          </ScrollView>
+          <Pressable style={styles.confirm} role="button" onPress={confirm}>
+            <Text style={styles.confirmText}>确认</Text>
+          </Pressable>
+        </View>
+      </View>
+    </Modal>
+  );
+});
+
+/** "2025年7月5日 21点5分" for a draw at 2025-07-05 21:05. */
+export function formatDrawTime(info?: CurrentDrawInfo) {
+  if (!info?.nextOpenTime) return '加載中...';
+  const [date = '', time = ''] = info.nextOpenTime.split(' ');
+  const [year, month, day] = date.split('-').map(Number);
+  const [hour, minute] = time.split(':').map(Number);
+  if (!year || !month || !day || Number.isNaN(hour) || minute === undefined || Number.isNaN(minute)) return '待更新';
+  return `${year}年${month}月${day}日 ${hour}点${minute}分`;
+}
+
+const styles = scaled({
+  screen: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  backdrop: { backgroundColor: 'rgba(0, 0, 0, 0.5)' },
+  column: { width: '80%', alignItems: 'center' },
+  list: { alignSelf: 'stretch', flexGrow: 0, flexShrink: 1 },
+  rows: { gap: 12 },
+  row: { paddingVertical: 12, alignItems: 'center', borderRadius: 16, backgroundColor: '#F5F5F5' },
+  markedRow: { backgroundColor: '#07C160' },
+  name: { fontSize: 36, lineHeight: 48, fontWeight: '600', color: '#333333' },
+  label: { fontSize: 28, lineHeight: 38, color: '#666666' },
+  time: { fontSize: 28, lineHeight: 38, color: '#333333' },
+  markedText: { color: '#FFFFFF' },
+  confirm: {
+    width: 550,
+    height: 80,
+    marginTop: 28,
+    borderRadius: 40,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: '#07C160',
+  },
+  confirmText: { fontSize: 32, fontWeight: '600', color: '#FFFFFF' },
+});

@@ -1,0 +1,60 @@
+import { type PropsWithChildren, useEffect, useState } from 'react';
+import { Animated, Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+
+import { useNativeDriver } from '@/platform/animation';
+
+import { SCREEN_HEIGHT, VelUseInsets } from '../sizing';
+import { Modal } from './Modal';
+
+type Props = PropsWithChildren<{
+  visible: boolean;
+  /** A tap beside the sheet, or the back key. */
+  onClose: () => void;
+  style?: StyleProp<ViewStyle>;
+}>;
+
+const DURATION = 250;
+
+/** A panel that slides up from the bottom over a dimmed screen, and stays clear of the system's bar. */
+export function Sheet({ visible, onClose, style, children }: Props) {
+  const { bottom } = VelUseInsets();
+  const [mounted, setMounted] = useState(visible);
+  const [shown] = useState(() => new Animated.Value(0));
+
+  useEffect(() => {
+    if (visible) setMounted(true);
+    const movement = Animated.timing(shown, { toValue: visible ? 1 : 0, duration: DURATION, useNativeDriver });
+    movement.start(({ finished }) => finished && !visible && setMounted(false));
+    return () => movement.stop();
+  }, [visible, shown]);
+
+  const translateY = shown.interpolate({ inputRange: [0, 1], outputRange: [SCREEN_HEIGHT, 0] });
+  return (
+    <Modal visible={mounted} animationType="none" onRequestClose={onClose}>
+      <Animated.View style={[StyleSheet.absoluteFill, styles.backdrop, { opacity: shown }]}>
+        <Pressable style={styles.fill} onPress={onClose} aria-label="关闭" />
+      </Animated.View>
+      <Animated.View
+        style={[styles.panel, { paddingBottom: bottom, transform: [{ translateY }] }, style]}
+        role="dialog"
+      >
+        {children}
+      </Animated.View>
+    </Modal>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  backdrop: { backgroundColor: 'rgba(0, 0, 0, 0.5)' },
+  panel: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    bottom: 0,
+    maxHeight: '90%',
+    borderTopLeftRadius: 16,
+    borderTopRightRadius: 16,
+    backgroundColor: '#FFFFFF',
+  },
+});

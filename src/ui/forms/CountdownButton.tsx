@@ -1,0 +1,72 @@
+import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { type StyleProp, type TextStyle, TouchableOpacity, type ViewStyle } from 'react-native';
+
+import { ColorConfig } from '../colors';
+import { scaled } from '../sizing';
+import { Text } from '../Text';
+
+export type CountdownHandle = {
+  /** Starts counting; while it counts, this changes nothing. */
+  resetTimer: () => void;
+  /** Sets the label for when it doesn't count. */
+  reSetTip: (text: string) => void;
+};
+
+type Props = {
+  /** Seconds. */
+  initialTime: number;
+  onPress: () => void;
+  disabledButtonStyle?: StyleProp<ViewStyle>;
+  disabledTextStyle?: StyleProp<TextStyle>;
+  ref?: Ref<CountdownHandle>;
+};
+
+/** Asks for an SMS code, then rests while it counts down. Its screen starts the count, once the code has been sent. */
+export function CountdownButton({ initialTime, onPress, disabledButtonStyle, disabledTextStyle, ref }: Props) {
+  const [label, setLabel] = useState('获取验证码');
+  const [left, setLeft] = useState(0);
+  const end = useRef(0);
+  const counts = left > 0;
+
+  const resetTimer = () => {
+    if (counts) return;
+    end.current = Date.now() + initialTime * 1000;
+    setLeft(initialTime);
+  };
+  useImperativeHandle(ref, () => ({ resetTimer, reSetTip: setLabel }));
+
+  // Timers rest while the user reads the message in another app; the count goes on all the same.
+  useEffect(() => {
+    if (left === 0) return;
+    const tick = setTimeout(() => {
+      const byTheClock = Math.round((end.current - Date.now()) / 1000);
+      setLeft(Math.max(Math.min(left - 1, byTheClock), 0));
+    }, 1000);
+    return () => clearTimeout(tick);
+  }, [left]);
+
+  return (
+    <TouchableOpacity
+      activeOpacity={0.7}
+      style={[styles.button, counts && [styles.counting, disabledButtonStyle]]}
+      onPress={onPress}
+      disabled={counts}
+      role="button"
+    >
+      <Text style={[styles.text, counts && disabledTextStyle]}>{counts ? `${left}s` : label}</Text>
+    </TouchableOpacity>
+  );
+}
+
+const styles = scaled({
+  button: {
+    width: 220,
+    height: 80,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 40,
+    backgroundColor: ColorConfig.findColor('btn_border_chose'),
+  },
+  counting: { backgroundColor: ColorConfig.findColor('home_string_1') },
+  text: { color: ColorConfig.findColor('home_string_3'), fontSize: 32, fontWeight: '600', textAlign: 'center' },
+});

@@ -1,0 +1,27 @@
+import { SCREEN_WIDTH } from '../sizing';
+
+/** HTML as the renderer takes it: no paragraphs, no pictures without an address, widths in points. */
+export function sanitizeHtml(html?: string | null, width = SCREEN_WIDTH) {
+  if (!html) return '';
+  return html
+    .replace(/width:\s*([\d.]+)%/g, (_, percent: string) => `width: ${Math.round((Number(percent) / 100) * width)}px`)
+    .replace(/'(<img[^>]*>)'/g, '$1')
+    .replace(/<img\s[^>]*>/g, image => (/\ssrc="(?!http)[^"]*"/.test(image) ? '' : image))
+    .replace(/\r?\n/g, '<br />')
+    .replace(/<p>((?:\s|<br\s*\/?>)*)<\/p>/gi, '$1')
+    .replace(/<\/p>/gi, '<br />')
+    .replace(/<p[^>]*>/gi, '');
+}
+
+/** Announcements as one paragraph, for the marquee. */
+export function wrapStringsInParagraph(list: unknown) {
+  if (!Array.isArray(list)) {
+    console.warn('Input is not an array.');
+    return '<p></p>';
+  }
+  const texts = list
+    .filter(item => typeof item === 'string')
+    .map(text => text.trim().replace(/<p>/gi, '<span>').replace(/<\/p>/gi, '</span>'))
+    .filter(Boolean);
+  return `<p>${texts.join(' ')}</p>`;
+}

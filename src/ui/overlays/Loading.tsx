@@ -1,0 +1,25 @@
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+
+import { SCREEN_WIDTH } from '../sizing';
+import { Text } from '../Text';
+import { TopView } from './TopView';
+
+/** The layer that blocks the app while something is sent. There is one: whoever hides it first hides it for all. */
+export const Loading = {
+  show(text = '加载中...') {
+    TopView.addLoading(
+      <View style={styles.box} role="progressbar" aria-label={text}>
+        <ActivityIndicator size="large" color="#fff" style={styles.spinner} />
+        <Text style={styles.text}>{text}</Text>
+      </View>,
+    );
+  },
+
+  hide: () => TopView.removeLoading(),
+};
+
+const styles = StyleSheet.create({
+  box: { padding: 10, margin: SCREEN_WIDTH / 10, borderRadius: 5, backgroundColor: 'rgba(0,0,0,0.8)' },
+  spinner: { marginTop: 10 },
+  text: { margin: 10, marginBottom: 5, color: '#fff', fontSize: 16, lineHeight: 20 },
+});

@@ -1,0 +1,71 @@
+import { Image } from 'expo-image';
+import { useRef, useState } from 'react';
+import { Pressable, type ScrollView, View } from 'react-native';
+
+import { PagingScroll } from '@/platform/PagingScroll';
+
+import { Modal } from '../dialogs/Modal';
+import { CloseIcon } from '../icons/icons';
+import { calculateResponsiveWidth, scaled, SCREEN_HEIGHT, SCREEN_WIDTH, useStatusBarHeight } from '../sizing';
+import { Text } from '../Text';
+import { Zoomable } from './Zoomable';
+
+type Props = {
+  /** Whole addresses. */
+  pictures: string[];
+  /** The picture that is shown first. */
+  startIndex?: number;
+  visible: boolean;
+  onClose: () => void;
+};
+
+/** Pictures over the whole screen, one at a time: swiped sideways, and zoomed by two fingers or a double tap. */
+export const PictureViewer = ({ visible, ...props }: Props) => (
+  <Modal visible={visible} onRequestClose={props.onClose}>
+    {visible && <Pictures {...props} />}
+  </Modal>
+);
+
+function Pictures({ pictures, startIndex = 0, onClose }: Omit<Props, 'visible'>) {
+  const scroll = useRef<ScrollView>(null);
+  const [shown, setShown] = useState(startIndex);
+  const [zoomed, setZoomed] = useState(false);
+  const top = useStatusBarHeight();
+
+  return (
+    <View style={styles.screen}>
+      <PagingScroll
+        ref={scroll}
+        pageWidth={SCREEN_WIDTH}
+        start={startIndex * SCREEN_WIDTH}
+        locked={zoomed}
+        onMove={offset => setShown(Math.round(offset / SCREEN_WIDTH))}
+      >
+        {pictures.map((uri, index) => (
+          <View key={index} style={page} aria-hidden={index !== shown}>
+            {Math.abs(index - shown) <= 1 && (
+              <Zoomable onZoom={setZoomed}>
+                <Image source={uri} style={page} contentFit="contain" accessibilityLabel={`第${index + 1}张图片`} />
+              </Zoomable>
+            )}
+          </View>
+        ))}
+      </PagingScroll>
+      <View style={[styles.header, { top }]} pointerEvents="box-none">
+        <Text style={styles.count}>{`${shown + 1}/${pictures.length}`}</Text>
+        <Pressable style={styles.close} role="button" aria-label="关闭" onPress={onClose} hitSlop={12}>
+          <CloseIcon size={calculateResponsiveWidth(60)} color="#FFFFFF" />
+        </Pressable>
+      </View>
+    </View>
+  );
+}
+
+const page = { width: SCREEN_WIDTH, height: SCREEN_HEIGHT };
+
+const styles = scaled({
+  screen: { flex: 1, backgroundColor: '#000000' },
+  header: { position: 'absolute', left: 0, right: 0, height: 88, alignItems: 'center', justifyContent: 'center' },
+  count: { fontSize: 35, fontWeight: '700', color: '#FFFFFF' },
+  close: { position: 'absolute', top: 14, right: 20 },
+});

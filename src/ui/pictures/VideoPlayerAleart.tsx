@@ -1,0 +1,30 @@
+import { StatusBar } from 'expo-status-bar';
+import { Pressable, View } from 'react-native';
+
+import { Modal } from '../dialogs/Modal';
+import { CloseIcon } from '../icons/icons';
+import { calculateResponsiveWidth, scaled } from '../sizing';
+import { VideoPlayerView } from './VideoPlayerView';
+
+type Props = { visible: boolean; videoUrl: string; onClose: () => void };
+
+/** One video over the dimmed app. */
+export const VideoPlayerAleart = ({ visible, videoUrl, onClose }: Props) => (
+  <Modal visible={visible} onRequestClose={onClose}>
+    {visible && <StatusBar hidden />}
+    <View style={styles.screen}>
+      <Pressable style={styles.close} role="button" aria-label="关闭" onPress={onClose} hitSlop={12}>
+        <CloseIcon size={calculateResponsiveWidth(60)} color="#FFFFFF" />
+      </Pressable>
+      <View style={styles.video}>
+        <VideoPlayerView videoUrl={videoUrl} volume={1} controls />
+      </View>
+    </View>
+  </Modal>
+);
+
+const styles = scaled({
+  screen: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 10, backgroundColor: 'rgba(0, 0, 0, 0.7)' },
+  close: { width: 60, height: 60, alignSelf: 'flex-end', marginRight: 20 },
+  video: { width: 710, height: 400, borderRadius: 16, overflow: 'hidden', backgroundColor: '#000000' },
+});

@@ -1,0 +1,98 @@
+import { useRoute } from '@react-navigation/native';
+import type { ReactNode } from 'react';
+import { ScrollView, type StyleProp, View, type ViewStyle } from 'react-native';
+
+import { CustomBackButton } from '../buttons/CustomBackButton';
+import { ColorConfig } from '../colors';
+import { calculateResponsiveWidth, pt, scaled, useStatusBarHeight } from '../sizing';
+import { Text } from '../Text';
+import { afterTransitions, closeScreen } from './navigation';
+
+export type PageLayoutProps = {
+  title?: string;
+  /** In design units. */
+  titleSize?: number;
+  showBackButton?: boolean;
+  /** In place of going back one screen. */
+  onBack?: () => void;
+  rightComponent?: ReactNode;
+  /** In place of the whole built-in header. */
+  headerComponent?: ReactNode;
+  showHeader?: boolean;
+  children?: ReactNode;
+  headerBackgroundColor?: string;
+  contentBackgroundColor?: string;
+  showDivider?: boolean;
+  /** False for screens that hold a list of their own. */
+  scrollEnabled?: boolean;
+  contentContainerStyle?: StyleProp<ViewStyle>;
+};
+
+/** The frame of nearly every screen: room for the status bar, a header, and the content. */
+export function CommonPageLayout({
+  title,
+  titleSize = 40,
+  showBackButton = true,
+  onBack,
+  rightComponent,
+  headerComponent,
+  showHeader = true,
+  children,
+  headerBackgroundColor = ColorConfig.findColor('backgroundLight'),
+  contentBackgroundColor = ColorConfig.findColor('backgroundSecondary'),
+  showDivider = false,
+  scrollEnabled = true,
+  contentContainerStyle,
+}: PageLayoutProps) {
+  const route = useRoute();
+  const statusBar = { height: useStatusBarHeight(), backgroundColor: headerBackgroundColor };
+  const goBack = onBack ?? (() => afterTransitions(() => closeScreen(route)));
+  const size = calculateResponsiveWidth(titleSize);
+
+  const header = headerComponent ?? (
+    <View style={[styles.header, { backgroundColor: headerBackgroundColor }]}>
+      {!!title && (
+        <Text style={[styles.title, { fontSize: size, lineHeight: size * 1.35 }]} numberOfLines={1} role="heading">
+          {title}
+        </Text>
+      )}
+      {showBackButton && <CustomBackButton onPress={goBack} style={styles.back} />}
+      {rightComponent && <View style={styles.right}>{rightComponent}</View>}
+    </View>
+  );
+
+  return (
+    <View style={[styles.page, { backgroundColor: contentBackgroundColor }]}>
+      <View style={statusBar} />
+      {showHeader && header}
+      {showHeader && showDivider && <View style={styles.divider} />}
+      {scrollEnabled ? (
+        <ScrollView
+          style={styles.content}
+          showsVerticalScrollIndicator={false}
+          contentContainerStyle={[styles.scrolled, contentContainerStyle]}
+        >
+          {children}
+        </ScrollView>
+      ) : (
+        <View style={[styles.content, contentContainerStyle]}>{children}</View>
+      )}
+    </View>
+  );
+}
+
+const styles = scaled({
+  page: { flex: 1 },
+  header: { height: 80, justifyContent: 'center', zIndex: 1 },
+  title: {
+    paddingHorizontal: 100,
+    textAlign: 'center',
+    fontWeight: '600',
+    color: ColorConfig.findColor('textPrimary'),
+  },
+  back: { position: 'absolute', left: 20, top: 10, marginLeft: 0 },
+  right: { position: 'absolute', right: 20, top: 10, height: 60, justifyContent: 'center' },
+  divider: { height: pt(1), backgroundColor: ColorConfig.findColor('border') },
+  content: { flex: 1 },
+  scrolled: { paddingBottom: 40 },
+});
