@@ -1,11 +1,16 @@
 const expo = require('eslint-config-expo/flat');
 const globals = require('globals');
 
-const ownText = {
-  name: 'react-native',
-  importNames: ['Text', 'TextInput'],
-  message: 'Use Text and TextInput of @/ui/Text and @/ui/TextInput: they ignore the system font size.',
-};
+/** What the app has a component of its own for; that one may use the platform's. */
+const replaced = [
+  [['Text', 'TextInput'], 'Text and TextInput of @/ui: they ignore the system font size'],
+  [
+    ['Pressable', 'TouchableOpacity', 'TouchableHighlight', 'TouchableWithoutFeedback', 'Button'],
+    'Touchable or Button of @/ui/buttons: they dim, and answer on a fingertip’s area',
+  ],
+  [['ActivityIndicator'], 'Spinner of @/ui: it has the app’s colour'],
+  [['Modal'], 'Dialog, Sheet or Modal of @/ui/dialogs: they are as wide as the app'],
+].map(([importNames, instead]) => ({ name: 'react-native', importNames, message: `Use ${instead}.` }));
 
 module.exports = [
   ...expo,
@@ -13,7 +18,7 @@ module.exports = [
   {
     files: ['**/*.{ts,tsx}'],
     rules: {
-      'no-restricted-imports': ['error', { paths: [ownText] }],
+      'no-restricted-imports': ['error', { paths: replaced }],
       '@typescript-eslint/no-explicit-any': 'error',
       'import/no-unresolved': 'off',
       'react/display-name': 'off',
@@ -22,5 +27,14 @@ module.exports = [
     },
   },
   { files: ['scripts/**', 'e2e/**', '*.js'], languageOptions: { globals: globals.node } },
-  { files: ['src/ui/Text.tsx', 'src/ui/TextInput.tsx'], rules: { 'no-restricted-imports': 'off' } },
+  {
+    files: [
+      'src/platform/**',
+      'src/ui/{Text,TextInput,Spinner}.tsx',
+      'src/ui/buttons/Touchable.tsx',
+      'src/ui/dialogs/Modal.tsx',
+      'scripts/**',
+    ],
+    rules: { 'no-restricted-imports': 'off' },
+  },
 ];

@@ -5,6 +5,7 @@ import { useEffect, useState } from 'react';
 import { LogBox, StyleSheet, View } from 'react-native';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 
+import { colors } from '@/lib/colors';
 import { zhCN } from '@/lib/languages';
 import { pause } from '@/lib/times';
 import { warmUpRiskToken } from '@/services/identity';
@@ -27,7 +28,7 @@ SplashScreen.preventAutoHideAsync().catch(() => {});
 /** A browser tab shows the app's name, not the route's. */
 const title = { formatter: () => zhCN.tabs.home };
 
-const theme = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: '#FFFFFF' } };
+const theme = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: colors.white } };
 
 export function App() {
   const [ready, setReady] = useState(false);

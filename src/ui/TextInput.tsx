@@ -1,6 +1,8 @@
 import type { Ref } from 'react';
 import { Platform, StyleSheet, TextInput as PlatformTextInput, type TextInputProps } from 'react-native';
 
+import { colors } from '@/lib/colors';
+
 /** What a `ref` to an input holds. */
 export type InputHandle = PlatformTextInput;
 
@@ -8,7 +10,12 @@ type Props = TextInputProps & { ref?: Ref<InputHandle> };
 
 /** Inputs keep their designed size, whatever font size the system is set to. */
 export const TextInput = ({ style, ...props }: Props) => (
-  <PlatformTextInput allowFontScaling={false} placeholderTextColor="#9D9DA3" {...props} style={[styles.input, style]} />
+  <PlatformTextInput
+    allowFontScaling={false}
+    placeholderTextColor={colors.placeholder}
+    {...props}
+    style={[styles.input, style]}
+  />
 );
 
 const styles = StyleSheet.create({

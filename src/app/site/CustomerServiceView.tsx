@@ -2,10 +2,12 @@ import customerService from '@assets/images/cs/cs-2.png';
 import buttonIcon from '@assets/images/cs/cs-small.png';
 import { useNavigation, useRoute } from '@react-navigation/native';
 import { Image } from 'expo-image';
-import { TouchableOpacity, View } from 'react-native';
+import { View } from 'react-native';
 
+import { colors } from '@/lib/colors';
 import { zhCN } from '@/lib/languages';
 import { getPkServiceUrl } from '@/services/settings';
+import { Touchable } from '@/ui/buttons/Touchable';
 import { usePreventDoubleClick } from '@/ui/hooks/useThrottle';
 import { CommonPageLayout } from '@/ui/screens/CommonPageLayout';
 import { scaled } from '@/ui/sizing';
@@ -20,7 +22,7 @@ export default function CustomerServiceView() {
   const openChat = usePreventDoubleClick(() => navigation.navigate('VeltraWebView', { url: getPkServiceUrl(), title }));
 
   return (
-    <CommonPageLayout title={title} scrollEnabled={false} contentBackgroundColor="#FFFFFF">
+    <CommonPageLayout title={title} scrollEnabled={false} contentBackgroundColor={colors.white}>
       <View style={styles.greeting}>
         <Image source={customerService} style={styles.picture} contentFit="contain" />
         <View style={styles.lines}>
@@ -28,10 +30,10 @@ export default function CustomerServiceView() {
           <Text style={styles.subText}>{texts.subText}</Text>
         </View>
       </View>
-      <TouchableOpacity style={styles.button} onPress={openChat} activeOpacity={0.7} role="button">
+      <Touchable style={styles.button} onPress={openChat} role="button">
         <Image source={buttonIcon} style={styles.buttonIcon} />
         <Text style={styles.buttonText}>{texts.buttonText}</Text>
-      </TouchableOpacity>
+      </Touchable>
     </CommonPageLayout>
   );
 }
@@ -40,8 +42,8 @@ const styles = scaled({
   greeting: { flexDirection: 'row', alignItems: 'center', paddingVertical: 80, paddingHorizontal: 40, gap: 30 },
   picture: { width: 240, height: 180 },
   lines: { flex: 1, gap: 16 },
-  mainText: { fontSize: 40, fontWeight: '700', color: '#333333' },
-  subText: { fontSize: 28, color: '#666666' },
+  mainText: { fontSize: 40, fontWeight: '700', color: colors.text },
+  subText: { fontSize: 28, color: colors.textSoft },
   button: {
     width: 670,
     height: 88,
@@ -51,8 +53,8 @@ const styles = scaled({
     alignItems: 'center',
     justifyContent: 'center',
     gap: 16,
-    backgroundColor: '#34C759',
+    backgroundColor: colors.primary,
   },
   buttonIcon: { width: 40, height: 40 },
-  buttonText: { fontSize: 32, fontWeight: '600', color: '#FFFFFF' },
+  buttonText: { fontSize: 32, fontWeight: '600', color: colors.white },
 });

@@ -2,10 +2,12 @@ import link from '@assets/images/link.png';
 import mail from '@assets/images/mail.png';
 import { Image } from 'expo-image';
 import { Fragment } from 'react';
-import { TouchableOpacity, View } from 'react-native';
+import { View } from 'react-native';
 
+import { colors } from '@/lib/colors';
 import { zhCN } from '@/lib/languages';
 import { DomainSimpleStore } from '@/stores';
+import { Touchable } from '@/ui/buttons/Touchable';
 import { CommonPageLayout } from '@/ui/screens/CommonPageLayout';
 import { copyText } from '@/ui/sharing/copyText';
 import { pt, scaled } from '@/ui/sizing';
@@ -61,30 +63,24 @@ function CopyRow({ text, copied }: { text: string; copied: string }) {
       <Text style={styles.address} selectable>
         {text}
       </Text>
-      <TouchableOpacity
-        style={styles.button}
-        onPress={() => copyText(text, copied)}
-        activeOpacity={0.7}
-        role="button"
-        aria-label={`复制 ${text}`}
-      >
+      <Touchable style={styles.button} onPress={() => copyText(text, copied)} role="button" aria-label={`复制 ${text}`}>
         <Text style={styles.buttonText}>{texts.copy}</Text>
-      </TouchableOpacity>
+      </Touchable>
     </View>
   );
 }
 
 const styles = scaled({
-  card: { marginTop: 24, marginHorizontal: 24, paddingHorizontal: 24, borderRadius: 20, backgroundColor: '#FFFFFF' },
+  card: { marginTop: 24, marginHorizontal: 24, paddingHorizontal: 24, borderRadius: 20, backgroundColor: colors.white },
   heading: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingVertical: 24 },
   icon: { width: 44, height: 44 },
-  headingText: { fontSize: 32, fontWeight: '600', color: '#333333' },
-  emailTip: { marginTop: -8, paddingBottom: 20, fontSize: 24, color: '#999999' },
-  divider: { height: pt(1), backgroundColor: '#E5E5E5' },
+  headingText: { fontSize: 32, fontWeight: '600', color: colors.text },
+  emailTip: { marginTop: -8, paddingBottom: 20, fontSize: 24, color: colors.textFaint },
+  divider: { height: pt(1), backgroundColor: colors.line },
   row: { flexDirection: 'row', alignItems: 'center', gap: 20, paddingVertical: 24 },
-  address: { flex: 1, fontSize: 30, color: '#333333' },
-  button: { paddingVertical: 10, paddingHorizontal: 28, borderRadius: 30, backgroundColor: '#34C759' },
-  buttonText: { fontSize: 26, fontWeight: '600', color: '#FFFFFF' },
-  saveTip: { marginTop: 40, textAlign: 'center', fontSize: 28, color: '#666666' },
-  highlight: { fontWeight: '700', color: '#FF3B3B' },
+  address: { flex: 1, fontSize: 30, color: colors.text },
+  button: { paddingVertical: 10, paddingHorizontal: 28, borderRadius: 30, backgroundColor: colors.primary },
+  buttonText: { fontSize: 26, fontWeight: '600', color: colors.white },
+  saveTip: { marginTop: 40, textAlign: 'center', fontSize: 28, color: colors.textSoft },
+  highlight: { fontWeight: '700', color: colors.danger },
 });

@@ -1,13 +1,14 @@
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 import { useRef, useState } from 'react';
-import { ActivityIndicator, View } from 'react-native';
+import { View } from 'react-native';
 
+import { colors } from '@/lib/colors';
 import type { RootStackParamList } from '@/lib/routes';
 import { type PageHandle, PageView } from '@/platform/PageView';
-import { ColorConfig } from '@/ui/colors';
 import { CommonPageLayout } from '@/ui/screens/CommonPageLayout';
 import { afterTransitions, closeScreen } from '@/ui/screens/navigation';
 import { scaled } from '@/ui/sizing';
+import { Spinner } from '@/ui/Spinner';
 
 import { nativeScreenOf } from './nativeScreens';
 import { routeHook } from './routeHook';
@@ -53,7 +54,7 @@ export default function VeltraWebView() {
       />
       {isLoading && (
         <View style={styles.loading} role="progressbar" aria-label="加载中">
-          <ActivityIndicator size="small" color={ColorConfig.findColor('home_string_1')} />
+          <Spinner size="small" color={colors.textFaint} />
         </View>
       )}
     </View>
@@ -61,7 +62,7 @@ export default function VeltraWebView() {
 
   if (showTopNaviBar === false) return content;
   return (
-    <CommonPageLayout showHeader={false} scrollEnabled={false} contentBackgroundColor="#FFFFFF">
+    <CommonPageLayout showHeader={false} scrollEnabled={false} contentBackgroundColor={colors.white}>
       {content}
     </CommonPageLayout>
   );
@@ -80,7 +81,7 @@ function readMessage(text: string): PageMessage {
 }
 
 const styles = scaled({
-  page: { flex: 1, backgroundColor: '#FFFFFF' },
+  page: { flex: 1, backgroundColor: colors.white },
   loading: {
     position: 'absolute',
     inset: 0,

@@ -6,6 +6,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { drawTabs } from '@/features/draws/screens';
+import { colors } from '@/lib/colors';
 import { navigationRef } from '@/ui/screens/navigation';
 
 import { checkAppUpdate } from '../update/checkAppUpdate';
@@ -50,6 +51,6 @@ function startHome() {
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: '#FFFFFF' },
+  screen: { flex: 1, backgroundColor: colors.white },
   picture: { flex: 1 },
 });

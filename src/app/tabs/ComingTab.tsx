@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 
+import { colors } from '@/lib/colors';
 import { CommonString } from '@/lib/constants';
 import { imageIcons } from '@/ui/icons/imageIcons';
 import { Empty } from '@/ui/lists/Empty';
@@ -12,4 +13,4 @@ export const ComingTab = () => (
   </View>
 );
 
-const styles = scaled({ page: { flex: 1, backgroundColor: '#FFFFFF' } });
+const styles = scaled({ page: { flex: 1, backgroundColor: colors.white } });

@@ -1,7 +1,9 @@
 import { useNavigation } from '@react-navigation/native';
-import { Pressable, TouchableOpacity, View } from 'react-native';
+import { View } from 'react-native';
 
 import { RotatingNumberBadge } from '@/components/sites/RotatingNumberBadge';
+import { colors } from '@/lib/colors';
+import { Touchable } from '@/ui/buttons/Touchable';
 import { HeadsetIcon, LinkIcon, SearchIcon } from '@/ui/icons/icons';
 import { calculateResponsiveWidth, scaled, useStatusBarHeight } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
@@ -18,28 +20,18 @@ export function HomeHeader() {
           星河彩苑
         </Text>
       </View>
-      <Pressable onPress={() => navigation.navigate('DomainUrls')} role="button" aria-label="备用网址">
+      <Touchable onPress={() => navigation.navigate('DomainUrls')} role="button" aria-label="备用网址">
         <RotatingNumberBadge interval={3000} secondLineText="备用网址" IconComponent={LinkIcon} />
-      </Pressable>
+      </Touchable>
       <View style={styles.buttons}>
-        <TouchableOpacity
-          activeOpacity={0.7}
-          style={styles.button}
-          onPress={() => navigation.navigate('HomeSearchScreen')}
-          role="button"
-        >
-          <SearchIcon size={calculateResponsiveWidth(40)} color="#333333" />
+        <Touchable style={styles.button} onPress={() => navigation.navigate('HomeSearchScreen')} role="button">
+          <SearchIcon size={calculateResponsiveWidth(40)} color={colors.text} />
           <Text style={styles.label}>搜索</Text>
-        </TouchableOpacity>
-        <TouchableOpacity
-          activeOpacity={0.7}
-          style={styles.button}
-          onPress={() => navigation.navigate('CustomerService')}
-          role="button"
-        >
-          <HeadsetIcon size={calculateResponsiveWidth(40)} color="#333333" />
+        </Touchable>
+        <Touchable style={styles.button} onPress={() => navigation.navigate('CustomerService')} role="button">
+          <HeadsetIcon size={calculateResponsiveWidth(40)} color={colors.text} />
           <Text style={styles.label}>客服</Text>
-        </TouchableOpacity>
+        </Touchable>
       </View>
     </View>
   );
@@ -52,11 +44,11 @@ const styles = scaled({
     justifyContent: 'space-between',
     paddingHorizontal: 24,
     paddingBottom: 8,
-    backgroundColor: '#FFFFFF',
+    backgroundColor: colors.white,
   },
   titleLayer: { position: 'absolute', left: 0, right: 0, bottom: 8, alignItems: 'center', justifyContent: 'center' },
-  title: { fontSize: 36, fontWeight: '500', color: '#333333' },
+  title: { fontSize: 36, fontWeight: '500', color: colors.text },
   buttons: { flexDirection: 'row', gap: 12 },
   button: { minWidth: 56, alignItems: 'center' },
-  label: { fontSize: 22, color: '#333333' },
+  label: { fontSize: 22, color: colors.text },
 });

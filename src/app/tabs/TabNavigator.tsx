@@ -12,6 +12,7 @@ import { Image } from 'expo-image';
 import { useState } from 'react';
 import { View } from 'react-native';
 
+import { colors } from '@/lib/colors';
 import type { TabParamList } from '@/lib/routes';
 import { TabBarColors } from '@/ui/colors';
 import { useAppEvent } from '@/ui/hooks/useAppEvent';
@@ -102,6 +103,6 @@ const styles = scaled({
     width: 12,
     height: 12,
     borderRadius: 6,
-    backgroundColor: '#FF3B3B',
+    backgroundColor: colors.danger,
   },
 });

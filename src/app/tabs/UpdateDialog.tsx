@@ -1,6 +1,8 @@
 import { useState } from 'react';
-import { TouchableOpacity, View } from 'react-native';
+import { View } from 'react-native';
 
+import { colors } from '@/lib/colors';
+import { Touchable } from '@/ui/buttons/Touchable';
 import { Modal } from '@/ui/dialogs/Modal';
 import { useAppEvent } from '@/ui/hooks/useAppEvent';
 import { pt, scaled } from '@/ui/sizing';
@@ -30,9 +32,9 @@ export function UpdateDialog() {
         <View style={styles.box} role="alertdialog" aria-label="发现新版本">
           <Text style={styles.title}>发现新版本</Text>
           <Text style={styles.text}>{`版本号: v${update.versionName}\n\n建议您更新到最新版本以获得更好的体验。`}</Text>
-          <TouchableOpacity style={styles.button} onPress={install} role="button">
+          <Touchable style={styles.button} onPress={install} role="button">
             <Text style={styles.buttonText}>立即更新</Text>
-          </TouchableOpacity>
+          </Touchable>
         </View>
       </View>
     </Modal>
@@ -41,15 +43,15 @@ export function UpdateDialog() {
 
 const styles = scaled({
   backdrop: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: 'rgba(0, 0, 0, 0.7)' },
-  box: { width: pt(280), padding: pt(20), borderRadius: pt(12), backgroundColor: '#FFFFFF' },
-  title: { fontSize: pt(18), fontWeight: '600', textAlign: 'center', color: '#333333' },
-  text: { marginVertical: pt(16), fontSize: pt(14), lineHeight: pt(22), textAlign: 'center', color: '#666666' },
+  box: { width: pt(280), padding: pt(20), borderRadius: pt(12), backgroundColor: colors.white },
+  title: { fontSize: pt(18), fontWeight: '600', textAlign: 'center', color: colors.text },
+  text: { marginVertical: pt(16), fontSize: pt(14), lineHeight: pt(22), textAlign: 'center', color: colors.textSoft },
   button: {
     height: pt(44),
     borderRadius: pt(22),
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: '#34C759',
+    backgroundColor: colors.primary,
   },
-  buttonText: { fontSize: pt(16), fontWeight: '600', color: '#FFFFFF' },
+  buttonText: { fontSize: pt(16), fontWeight: '600', color: colors.white },
 });

@@ -1,6 +1,7 @@
 import { memo, useEffect, useState } from 'react';
 import { View } from 'react-native';
 
+import { colors } from '@/lib/colors';
 import { wxsx, zodiacs } from '@/lib/constants/draws';
 import type { BallColor } from '@/lib/records';
 import { ColorConfig } from '@/ui/colors';
@@ -98,7 +99,7 @@ const drawStyles = (size: number) =>
       borderWidth: size * 0.16,
       alignItems: 'center',
       justifyContent: 'center',
-      backgroundColor: '#FFFFFF',
+      backgroundColor: colors.white,
     },
     shine: {
       position: 'absolute',

@@ -1,7 +1,7 @@
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 
+import { colors } from '@/lib/colors';
 import type { DrawBall } from '@/lib/records';
-import { ColorConfig } from '@/ui/colors';
 import { calculateResponsiveWidth, scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
 
@@ -48,5 +48,5 @@ function captionOf({ value, pet, ws }: DrawBall, live: boolean, showElements: bo
 
 const styles = scaled({
   row: { flexDirection: 'row', justifyContent: 'space-between' },
-  plus: { fontSize: 50, lineHeight: 82, color: ColorConfig.findColor('search_small_text') },
+  plus: { fontSize: 50, lineHeight: 82, color: colors.textSoft },
 });

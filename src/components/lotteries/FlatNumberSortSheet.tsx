@@ -1,9 +1,11 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { observer } from 'mobx-react-lite';
 import { useEffect } from 'react';
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
 
+import { colors } from '@/lib/colors';
 import { LotteryStore } from '@/stores';
+import { Touchable } from '@/ui/buttons/Touchable';
 import { ColorConfig } from '@/ui/colors';
 import { Sheet } from '@/ui/dialogs/Sheet';
 import { CloseIcon } from '@/ui/icons/icons';
@@ -24,15 +26,15 @@ export const FlatNumberSortSheet = observer(function FlatNumberSortSheet() {
         <Text style={styles.title} role="heading">
           平码
         </Text>
-        <Pressable style={styles.close} onPress={close} role="button" aria-label="关闭平码">
+        <Touchable style={styles.close} onPress={close} role="button" aria-label="关闭平码">
           <CloseIcon size={calculateResponsiveWidth(60)} />
-        </Pressable>
+        </Touchable>
       </View>
       <View style={styles.options}>
         {FLAT_ORDERS.map(order => {
           const isSelected = order === LotteryStore.historyColorBallSortType;
           return (
-            <Pressable
+            <Touchable
               key={order}
               role="radio"
               aria-checked={isSelected}
@@ -47,7 +49,7 @@ export const FlatNumberSortSheet = observer(function FlatNumberSortSheet() {
               >
                 <Text style={[styles.text, isSelected && styles.selectedText]}>{order}</Text>
               </LinearGradient>
-            </Pressable>
+            </Touchable>
           );
         })}
       </View>
@@ -55,8 +57,7 @@ export const FlatNumberSortSheet = observer(function FlatNumberSortSheet() {
   );
 });
 
-const idle = ColorConfig.findColor('search_not_chose');
-const OTHER_FILL = [idle, idle] as const;
+const OTHER_FILL = [colors.field, colors.field] as const;
 const SELECTED_FILL = [
   ColorConfig.findColor('btn_gradient_chose_start'),
   ColorConfig.findColor('btn_gradient_chose_end'),
@@ -69,9 +70,9 @@ const styles = scaled({
     alignItems: 'center',
     justifyContent: 'center',
     borderBottomWidth: pt(1),
-    borderBottomColor: ColorConfig.findColor('home_list_bg'),
+    borderBottomColor: colors.line,
   },
-  title: { fontSize: 40, fontWeight: '700', color: ColorConfig.findColor('home_string_0') },
+  title: { fontSize: 40, fontWeight: '700', color: colors.text },
   close: { position: 'absolute', right: 20, top: 20 },
   options: { paddingVertical: 40, alignItems: 'center', gap: 30 },
   option: {
@@ -79,11 +80,11 @@ const styles = scaled({
     height: 80,
     borderWidth: 2,
     borderRadius: 16,
-    borderColor: idle,
+    borderColor: colors.field,
     alignItems: 'center',
     justifyContent: 'center',
   },
-  selectedOption: { borderColor: ColorConfig.findColor('btn_border_chose') },
-  text: { fontSize: 32, fontWeight: '700', color: ColorConfig.findColor('home_string_0') },
-  selectedText: { color: ColorConfig.findColor('btn_text_chose') },
+  selectedOption: { borderColor: colors.primary },
+  text: { fontSize: 32, fontWeight: '700', color: colors.text },
+  selectedText: { color: colors.primary },
 });

@@ -1,7 +1,9 @@
 import { useEffect, useRef } from 'react';
-import { Pressable, ScrollView } from 'react-native';
+import { ScrollView } from 'react-native';
 
+import { colors } from '@/lib/colors';
 import type { LotteryTypeCode } from '@/lib/records';
+import { Touchable } from '@/ui/buttons/Touchable';
 import { ColorConfig } from '@/ui/colors';
 import { useThrottle } from '@/ui/hooks/useThrottle';
 import { calculateResponsiveWidth, DESIGN_WIDTH, scaled } from '@/ui/sizing';
@@ -55,19 +57,19 @@ function Chip({ entry, isCurrent, onPress }: ChipProps) {
   const { gameTypeCode: code, gameTypeShortName: name } = entry;
   const tap = useThrottle(() => onPress(entry));
   return (
-    <Pressable style={[styles.chip, isCurrent && styles.current]} role="tab" aria-selected={isCurrent} onPress={tap}>
+    <Touchable style={[styles.chip, isCurrent && styles.current]} role="tab" aria-selected={isCurrent} onPress={tap}>
       {code !== 'all' && (
         <LotteryIcon code={SIGNS.includes(code) ? code : 'a6'} size={34} color={isCurrent ? undefined : '#A6A6A6'} />
       )}
       <Text style={[styles.name, isCurrent && styles.currentName]} numberOfLines={1}>
         {name}
       </Text>
-    </Pressable>
+    </Touchable>
   );
 }
 
 const styles = scaled({
-  bar: { flexGrow: 0, backgroundColor: ColorConfig.findColor('home_bg') },
+  bar: { flexGrow: 0, backgroundColor: colors.page },
   row: { gap: GAP, paddingHorizontal: END },
   chip: {
     width: CHIP_WIDTH,
@@ -80,12 +82,12 @@ const styles = scaled({
     borderWidth: 2,
     borderRadius: 30,
     borderColor: ColorConfig.findColor('btn_border_notChose'),
-    backgroundColor: ColorConfig.findColor('home_bg'),
+    backgroundColor: colors.page,
   },
   current: {
-    borderColor: ColorConfig.findColor('btn_border_chose'),
+    borderColor: colors.primary,
     backgroundColor: ColorConfig.findColor('lottery_chose'),
   },
   name: { flexShrink: 1, fontSize: 28, fontWeight: '500', color: ColorConfig.findColor('btn_text_notChose') },
-  currentName: { color: ColorConfig.findColor('btn_text_chose') },
+  currentName: { color: colors.primary },
 });

@@ -1,7 +1,8 @@
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
 
+import { colors } from '@/lib/colors';
 import type { LotteryTypeCode } from '@/lib/records';
-import { ColorConfig } from '@/ui/colors';
+import { Touchable } from '@/ui/buttons/Touchable';
 import { scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
 
@@ -32,13 +33,13 @@ export function GameTypeSegments<E extends GameTypeEntry>(props: Props<E>) {
       {entries.map((entry, index) => {
         const isCurrent = entry.gameTypeCode === current;
         return (
-          <Pressable
+          <Touchable
             key={entry.gameTypeCode}
             style={[
               styles.segment,
               segment,
               index > 0 && styles.divided,
-              { backgroundColor: isCurrent ? primary : tabItemBackgroundColor },
+              { backgroundColor: isCurrent ? colors.primary : tabItemBackgroundColor },
             ]}
             role="tab"
             aria-selected={isCurrent}
@@ -47,38 +48,41 @@ export function GameTypeSegments<E extends GameTypeEntry>(props: Props<E>) {
             <Text style={[name, !!color && { color }, isCurrent && styles.currentName]} numberOfLines={1}>
               {entry.gameTypeShortName}
             </Text>
-          </Pressable>
+          </Touchable>
         );
       })}
     </View>
   );
 }
 
-const primary = ColorConfig.findColor('primary');
-const textPrimary = ColorConfig.findColor('textPrimary');
-
 const styles = scaled({
-  frame: { flexDirection: 'row', marginHorizontal: 20, borderWidth: 2, borderColor: primary, overflow: 'hidden' },
+  frame: {
+    flexDirection: 'row',
+    marginHorizontal: 20,
+    borderWidth: 2,
+    borderColor: colors.primary,
+    overflow: 'hidden',
+  },
   segment: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  divided: { borderLeftWidth: 2, borderLeftColor: primary },
-  currentName: { color: '#FFFFFF' },
+  divided: { borderLeftWidth: 2, borderLeftColor: colors.primary },
+  currentName: { color: colors.white },
 });
 
 const looks = {
   segments: scaled({
-    frame: { borderRadius: 10, backgroundColor: ColorConfig.findColor('home_bg') },
+    frame: { borderRadius: 10, backgroundColor: colors.page },
     segment: { height: 60 },
-    name: { fontSize: 24, fontWeight: '500', color: primary },
+    name: { fontSize: 24, fontWeight: '500', color: colors.primary },
   }),
   buttons: scaled({
     frame: { borderRadius: 8 },
     segment: { height: 70 },
-    name: { fontSize: 30, fontWeight: '500', color: textPrimary },
+    name: { fontSize: 30, fontWeight: '500', color: colors.text },
   }),
   /** Tabs that belong to one screen. */
   tabs: scaled({
     frame: { borderRadius: 10 },
     segment: { paddingVertical: 12 },
-    name: { fontSize: 28, lineHeight: 40, fontWeight: '300', color: textPrimary },
+    name: { fontSize: 28, lineHeight: 40, fontWeight: '300', color: colors.text },
   }),
 };

@@ -1,6 +1,8 @@
 import { observer } from 'mobx-react-lite';
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
 
+import { colors } from '@/lib/colors';
+import { Touchable } from '@/ui/buttons/Touchable';
 import { useThrottle } from '@/ui/hooks/useThrottle';
 import { scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
@@ -18,7 +20,7 @@ export const GameTypeTabBar = observer(function GameTypeTabBar({ selectedAction,
       {entries.map(entry => {
         const isCurrent = entry.gameTypeCode === current;
         return (
-          <Pressable
+          <Touchable
             key={entry.gameTypeCode}
             style={styles.tab}
             role="tab"
@@ -29,7 +31,7 @@ export const GameTypeTabBar = observer(function GameTypeTabBar({ selectedAction,
               {entry.gameTypeShortName || entry.gameTypeName}
             </Text>
             {isCurrent && <View style={styles.line} />}
-          </Pressable>
+          </Touchable>
         );
       })}
     </View>
@@ -39,6 +41,6 @@ export const GameTypeTabBar = observer(function GameTypeTabBar({ selectedAction,
 const styles = scaled({
   row: { flexDirection: 'row', height: 80 },
   tab: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  name: { fontSize: 30, fontWeight: '600', color: '#666666' },
-  line: { position: 'absolute', bottom: 0, width: 60, height: 6, borderRadius: 3, backgroundColor: '#34C759' },
+  name: { fontSize: 30, fontWeight: '600', color: colors.textSoft },
+  line: { position: 'absolute', bottom: 0, width: 60, height: 6, borderRadius: 3, backgroundColor: colors.primary },
 });

@@ -1,5 +1,6 @@
 import Svg, { Circle, Path } from 'react-native-svg';
 
+import { colors } from '@/lib/colors';
 import type { LotteryTypeCode } from '@/lib/records';
 import { calculateResponsiveWidth } from '@/ui/sizing';
 
@@ -60,8 +61,8 @@ export function LotteryIcon({ code, size, color }: Props) {
           fillOpacity={0.8}
         />
       ))}
-      {flower?.middle === 16 && <Circle cx={16} cy={16} r={2.5} fill="#FFFFFF" />}
-      {!flower && <Path d={EIGHT} fill={color ?? '#FF8F28'} fillRule="evenodd" />}
+      {flower?.middle === 16 && <Circle cx={16} cy={16} r={2.5} fill={colors.white} />}
+      {!flower && <Path d={EIGHT} fill={color ?? colors.accent} fillRule="evenodd" />}
     </Svg>
   );
 }

@@ -1,8 +1,10 @@
 import { observer } from 'mobx-react-lite';
-import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 
+import { colors } from '@/lib/colors';
 import type { CurrentDrawInfo, GameTypeRecord } from '@/lib/records';
 import { LotteryStore } from '@/stores';
+import { Touchable } from '@/ui/buttons/Touchable';
 import { Modal } from '@/ui/dialogs/Modal';
 import { useChoice } from '@/ui/hooks/useChoice';
 import { scaled, SCREEN_HEIGHT } from '@/ui/sizing';
@@ -34,14 +36,14 @@ export const LotterySwitchModal = observer(function LotterySwitchModal({ visible
   return (
     <Modal visible={visible} onRequestClose={onClose}>
       <View style={styles.screen}>
-        <Pressable style={[StyleSheet.absoluteFill, styles.backdrop]} onPress={onClose} aria-label="关闭" />
+        <Touchable still exact style={[StyleSheet.absoluteFill, styles.backdrop]} onPress={onClose} aria-label="关闭" />
         <View style={[styles.column, { maxHeight: SCREEN_HEIGHT * 0.7 }]} role="dialog">
           <ScrollView style={styles.list} showsVerticalScrollIndicator={false} contentContainerStyle={styles.rows}>
             {lotteries?.map(record => {
               const isMarked = record.gameTypeCode === marked?.gameTypeCode;
               const color = isMarked && styles.markedText;
               return (
-                <Pressable
+                <Touchable
                   key={record.gameTypeCode}
                   style={[styles.row, isMarked && styles.markedRow]}
                   role="radio"
@@ -51,13 +53,13 @@ export const LotterySwitchModal = observer(function LotterySwitchModal({ visible
                   <Text style={[styles.name, color]}>{record.gameTypeShortName}</Text>
                   <Text style={[styles.label, color]}>下期开奖时间</Text>
                   <Text style={[styles.time, color]}>{formatDrawTime(draws[record.gameTypeCode])}</Text>
-                </Pressable>
+                </Touchable>
               );
             })}
           </ScrollView>
-          <Pressable style={styles.confirm} role="button" onPress={confirm}>
+          <Touchable style={styles.confirm} role="button" onPress={confirm}>
             <Text style={styles.confirmText}>确认</Text>
-          </Pressable>
+          </Touchable>
         </View>
       </View>
     </Modal>
@@ -76,16 +78,16 @@ export function formatDrawTime(info?: CurrentDrawInfo) {
 
 const styles = scaled({
   screen: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  backdrop: { backgroundColor: 'rgba(0, 0, 0, 0.5)' },
+  backdrop: { backgroundColor: colors.shade },
   column: { width: '80%', alignItems: 'center' },
   list: { alignSelf: 'stretch', flexGrow: 0, flexShrink: 1 },
   rows: { gap: 12 },
-  row: { paddingVertical: 12, alignItems: 'center', borderRadius: 16, backgroundColor: '#F5F5F5' },
+  row: { paddingVertical: 12, alignItems: 'center', borderRadius: 16, backgroundColor: colors.page },
   markedRow: { backgroundColor: '#07C160' },
-  name: { fontSize: 36, lineHeight: 48, fontWeight: '600', color: '#333333' },
-  label: { fontSize: 28, lineHeight: 38, color: '#666666' },
-  time: { fontSize: 28, lineHeight: 38, color: '#333333' },
-  markedText: { color: '#FFFFFF' },
+  name: { fontSize: 36, lineHeight: 48, fontWeight: '600', color: colors.text },
+  label: { fontSize: 28, lineHeight: 38, color: colors.textSoft },
+  time: { fontSize: 28, lineHeight: 38, color: colors.text },
+  markedText: { color: colors.white },
   confirm: {
     width: 550,
     height: 80,
@@ -95,5 +97,5 @@ const styles = scaled({
     justifyContent: 'center',
     backgroundColor: '#07C160',
   },
-  confirmText: { fontSize: 32, fontWeight: '600', color: '#FFFFFF' },
+  confirmText: { fontSize: 32, fontWeight: '600', color: colors.white },
 });

@@ -1,9 +1,11 @@
 import { Image } from 'expo-image';
 import { useState } from 'react';
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
 
+import { colors } from '@/lib/colors';
 import type { NewspaperIssueItem } from '@/lib/records';
 import { getFullImageUrl } from '@/services/pictureUrls';
+import { Touchable } from '@/ui/buttons/Touchable';
 import { LoopingPager } from '@/ui/pictures/LoopingPager';
 import { Pagination } from '@/ui/pictures/Pagination';
 import { openLink } from '@/ui/sharing/openLink';
@@ -32,7 +34,7 @@ export function AdvertTile({ advert }: { advert: NewspaperIssueItem }) {
   const badge = BADGES.find(({ flag }) => advert[flag] === 'y');
 
   return (
-    <Pressable style={styles.tile} onPress={() => void openLink(advert.siteUrl)} role="link">
+    <Touchable exact style={styles.tile} onPress={() => void openLink(advert.siteUrl)} role="link">
       <LoopingPager
         items={pictures}
         width={WIDTH}
@@ -57,12 +59,12 @@ export function AdvertTile({ advert }: { advert: NewspaperIssueItem }) {
           <Text style={styles.badgeText}>{badge.text}</Text>
         </View>
       )}
-    </Pressable>
+    </Touchable>
   );
 }
 
 const styles = scaled({
-  tile: { margin: whole(7), borderRadius: 8, overflow: 'hidden', backgroundColor: '#FFFFFF' },
+  tile: { margin: whole(7), borderRadius: 8, overflow: 'hidden', backgroundColor: colors.white },
   picture: { width: '100%', height: '100%' },
   dots: { position: 'absolute', top: 320, alignSelf: 'center' },
   caption: {
@@ -86,5 +88,5 @@ const styles = scaled({
     borderRadius: 15,
     backgroundColor: '#0000007E',
   },
-  badgeText: { fontSize: 20, lineHeight: 28, fontWeight: '600', color: '#FFFFFF' },
+  badgeText: { fontSize: 20, lineHeight: 28, fontWeight: '600', color: colors.white },
 });

@@ -2,9 +2,11 @@ import noPicture from '@assets/common/icon_Nopicture_3.png';
 import first from '@assets/images/ranking_1.png';
 import { Image } from 'expo-image';
 import { memo } from 'react';
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
 
+import { colors } from '@/lib/colors';
 import type { NewspaperIssueItem } from '@/lib/records';
+import { Touchable } from '@/ui/buttons/Touchable';
 import { ColorConfig } from '@/ui/colors';
 import { EncipheredImage } from '@/ui/pictures/EncipheredImage';
 import { VelAsyncImage } from '@/ui/pictures/VelAsyncImage';
@@ -42,7 +44,13 @@ export const ComponentGalleryCard = memo(function ComponentGalleryCard({
   const period = data && !isRecommendTab ? periodText(data) : '';
 
   return (
-    <Pressable style={styles.card} onPress={() => data && onGalleryClick?.(data)} role="button" aria-label={title}>
+    <Touchable
+      exact
+      style={styles.card}
+      onPress={() => data && onGalleryClick?.(data)}
+      role="button"
+      aria-label={title}
+    >
       <View>
         {picture ? (
           <EncipheredImage path={picture} width={SHEET_WIDTH} ownShape contentFit="fill" />
@@ -57,9 +65,9 @@ export const ComponentGalleryCard = memo(function ComponentGalleryCard({
           </View>
         )}
         {sceneType === 'taoLiao' && data?.showCreate && isForNextDraw(data) && (
-          <Pressable style={styles.create} onPress={() => onCreateGalleryClick?.(data)} role="button" aria-label="创作">
+          <Touchable style={styles.create} onPress={() => onCreateGalleryClick?.(data)} role="button" aria-label="创作">
             <CreateIcon size={calculateResponsiveWidth(74)} />
-          </Pressable>
+          </Touchable>
         )}
       </View>
       {title ? (
@@ -86,7 +94,7 @@ export const ComponentGalleryCard = memo(function ComponentGalleryCard({
         </View>
       )}
       {sceneType === 'createVchat' && data?.chose && <View style={styles.chosen} pointerEvents="none" />}
-    </Pressable>
+    </Touchable>
   );
 });
 
@@ -98,16 +106,16 @@ const styles = scaled({
     borderWidth: whole(1),
     borderRadius: 8,
     borderColor: '#DDDDDD',
-    backgroundColor: '#FFFFFF',
+    backgroundColor: colors.white,
     overflow: 'hidden',
   },
-  noSheet: { height: whole(346), backgroundColor: '#F5F5F5' },
+  noSheet: { height: whole(346), backgroundColor: colors.page },
   thumbnails: { position: 'absolute', bottom: -30, flexDirection: 'row' },
   thumbnail: { width: 60, height: 60, marginHorizontal: 10, borderRadius: 8 },
   create: { position: 'absolute', bottom: -44, alignSelf: 'center' },
   titleRow: { marginTop: whole(20), paddingHorizontal: 16, flexDirection: 'row', alignItems: 'center', gap: 8 },
   belowThumbnails: { marginTop: whole(40) },
-  title: { flexShrink: 1, fontSize: 32, lineHeight: whole(44), fontWeight: 'bold', color: '#333333' },
+  title: { flexShrink: 1, fontSize: 32, lineHeight: whole(44), fontWeight: 'bold', color: colors.text },
   mark: { width: 44, height: whole(44) },
   noTitle: { height: whole(30) },
   bottomRow: {
@@ -118,8 +126,8 @@ const styles = scaled({
     flexDirection: 'row',
     alignItems: 'center',
   },
-  series: { flex: 1, fontSize: 28, color: '#999999' },
-  likes: { marginLeft: 6, fontSize: 28, color: '#666666' },
+  series: { flex: 1, fontSize: 28, color: colors.textFaint },
+  likes: { marginLeft: 6, fontSize: 28, color: colors.textSoft },
   period: {
     position: 'absolute',
     top: 10,
@@ -129,13 +137,13 @@ const styles = scaled({
     borderRadius: 14,
     backgroundColor: 'rgba(0, 0, 0, 0.3)',
   },
-  periodText: { fontSize: 20, fontWeight: '600', color: '#FFFFFF' },
+  periodText: { fontSize: 20, fontWeight: '600', color: colors.white },
   chosen: {
     position: 'absolute',
     inset: 0,
     borderWidth: 4,
     borderRadius: 16,
-    borderColor: ColorConfig.findColor('btn_border_chose'),
+    borderColor: colors.primary,
     backgroundColor: ColorConfig.findColor('createVchat_bg'),
   },
 });

@@ -1,9 +1,10 @@
 import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
-import { Pressable, ScrollView, View } from 'react-native';
+import { ScrollView, View } from 'react-native';
 
+import { colors } from '@/lib/colors';
 import { CommonString } from '@/lib/constants';
 import type { NewspaperSeries } from '@/lib/records';
-import { ColorConfig } from '@/ui/colors';
+import { Touchable } from '@/ui/buttons/Touchable';
 import { calculateResponsiveWidth, scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
 
@@ -91,9 +92,9 @@ export function ComponentListMenu({
             {menuList.map(button)}
           </ScrollView>
           {menuList.length > ENOUGH && (
-            <Pressable style={styles.more} onPress={onOpenMore} role="button">
+            <Touchable style={styles.more} onPress={onOpenMore} role="button">
               <Text style={styles.moreText}>{CommonString.MoreButton}</Text>
-            </Pressable>
+            </Touchable>
           )}
         </>
       ) : (
@@ -111,7 +112,7 @@ function captionOf({ seriesShortName, seriesName }: NewspaperSeries) {
 type ButtonProps = { text: string; chosen: boolean; onPress: () => void; onPlaced: (x: number) => void };
 
 const SeriesMenuButton = ({ text, chosen, onPress, onPlaced }: ButtonProps) => (
-  <Pressable
+  <Touchable
     style={[styles.button, !chosen && styles.faint]}
     onPress={onPress}
     onLayout={({ nativeEvent }) => onPlaced(nativeEvent.layout.x)}
@@ -119,11 +120,11 @@ const SeriesMenuButton = ({ text, chosen, onPress, onPlaced }: ButtonProps) => (
     aria-selected={chosen}
   >
     <Text style={[styles.text, chosen && styles.chosenText]}>{text}</Text>
-  </Pressable>
+  </Touchable>
 );
 
 const styles = scaled({
-  menu: { flexDirection: 'row', alignItems: 'center', paddingVertical: 16, backgroundColor: '#FFFFFF' },
+  menu: { flexDirection: 'row', alignItems: 'center', paddingVertical: 16, backgroundColor: colors.white },
   round: { borderTopLeftRadius: 20, borderTopRightRadius: 20 },
   row: { flex: 1 },
   buttons: { gap: 10, paddingHorizontal: 17 },
@@ -133,10 +134,10 @@ const styles = scaled({
     paddingHorizontal: 16,
     borderRadius: 10,
     justifyContent: 'center',
-    backgroundColor: ColorConfig.findColor('primary'),
+    backgroundColor: colors.primary,
   },
   faint: { opacity: 0.7 },
-  text: { fontSize: 28, color: '#FFFFFF' },
+  text: { fontSize: 28, color: colors.white },
   chosenText: { fontWeight: 'bold' },
   more: {
     height: 50,
@@ -144,7 +145,7 @@ const styles = scaled({
     paddingHorizontal: 16,
     borderRadius: 10,
     justifyContent: 'center',
-    backgroundColor: '#E5E5E5',
+    backgroundColor: colors.line,
   },
-  moreText: { fontSize: 28, fontWeight: '600', color: ColorConfig.findColor('primary') },
+  moreText: { fontSize: 28, fontWeight: '600', color: colors.primary },
 });

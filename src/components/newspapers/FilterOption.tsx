@@ -1,8 +1,9 @@
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
 import Svg, { Circle, Path } from 'react-native-svg';
 
+import { colors } from '@/lib/colors';
 import { CommonString } from '@/lib/constants';
-import { ColorConfig } from '@/ui/colors';
+import { Touchable } from '@/ui/buttons/Touchable';
 import { calculateResponsiveWidth, scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
 
@@ -25,13 +26,13 @@ type Props = {
 
 /** One button of the filter sheet. */
 export const FilterOption = ({ text, chosen, onPress, narrow, icon, colours, place, count }: Props) => (
-  <Pressable
+  <Touchable
     style={[styles.option, narrow && styles.narrow, chosen && styles.chosen]}
     onPress={onPress}
     role="button"
     aria-selected={chosen}
   >
-    {icon && <TagIcon name={icon} size={36} color={chosen ? '#FFFFFF' : undefined} />}
+    {icon && <TagIcon name={icon} size={36} color={chosen ? colors.white : undefined} />}
     {colours && <Disc colours={colours} />}
     <Text style={[styles.text, !!count && styles.besideCount, chosen && styles.chosenText]} numberOfLines={1}>
       {text}
@@ -42,18 +43,18 @@ export const FilterOption = ({ text, chosen, onPress, narrow, icon, colours, pla
         <Text style={styles.placeText}>{place}</Text>
       </View>
     )}
-  </Pressable>
+  </Touchable>
 );
 
 export const MoreOption = ({ narrow, onPress }: Pick<Props, 'narrow' | 'onPress'>) => (
-  <Pressable style={[styles.option, narrow && styles.narrow, styles.more]} onPress={onPress} role="button">
+  <Touchable style={[styles.option, narrow && styles.narrow, styles.more]} onPress={onPress} role="button">
     <Text style={styles.text}>+{CommonString.MoreButton}</Text>
-  </Pressable>
+  </Touchable>
 );
 
 const SECTORS = {
-  many: ['#FF6B6B', '#FFB02E', '#34C759', '#4589F0'],
-  two: ['#333333', '#333333', '#FFFFFF', '#FFFFFF'],
+  many: ['#FF6B6B', '#FFB02E', colors.primary, '#4589F0'],
+  two: [colors.text, colors.text, colors.white, colors.white],
 };
 
 const Disc = ({ colours }: { colours: 'many' | 'two' }) => (
@@ -61,7 +62,7 @@ const Disc = ({ colours }: { colours: 'many' | 'two' }) => (
     {SECTORS[colours].map((colour, index) => (
       <Path key={index} d="M0 0V-10A10 10 0 0 1 10 0Z" fill={colour} transform={`rotate(${index * 90 + 180})`} />
     ))}
-    <Circle r={10} fill="none" stroke="#FFFFFF" strokeWidth={1.5} />
+    <Circle r={10} fill="none" stroke={colors.white} strokeWidth={1.5} />
   </Svg>
 );
 
@@ -76,16 +77,16 @@ const styles = scaled({
     gap: 8,
     borderRadius: 16,
     borderWidth: 2,
-    borderColor: ColorConfig.findColor('search_not_chose'),
-    backgroundColor: ColorConfig.findColor('search_not_chose'),
+    borderColor: colors.field,
+    backgroundColor: colors.field,
   },
   narrow: { width: 165 },
-  chosen: { borderColor: ColorConfig.findColor('primary'), backgroundColor: ColorConfig.findColor('primary') },
-  more: { backgroundColor: ColorConfig.findColor('home_topNavigation_bg') },
-  text: { flexShrink: 1, fontSize: 28, color: ColorConfig.findColor('home_string_2') },
+  chosen: { borderColor: colors.primary, backgroundColor: colors.primary },
+  more: { backgroundColor: colors.white },
+  text: { flexShrink: 1, fontSize: 28, color: colors.textSoft },
   besideCount: { marginRight: -4 },
-  chosenText: { fontWeight: '600', color: '#FFFFFF' },
-  count: { fontSize: 20, color: ColorConfig.findColor('home_string_1') },
+  chosenText: { fontWeight: '600', color: colors.white },
+  count: { fontSize: 20, color: colors.textFaint },
   place: {
     position: 'absolute',
     right: -2,
@@ -94,10 +95,10 @@ const styles = scaled({
     height: 30,
     borderRadius: 15,
     borderWidth: 2,
-    borderColor: '#FFFFFF',
+    borderColor: colors.white,
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: ColorConfig.findColor('btn_border_chose'),
+    backgroundColor: colors.primary,
   },
-  placeText: { fontSize: 18, lineHeight: 24, fontWeight: '600', color: '#FFFFFF' },
+  placeText: { fontSize: 18, lineHeight: 24, fontWeight: '600', color: colors.white },
 });

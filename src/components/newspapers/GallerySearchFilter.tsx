@@ -1,11 +1,12 @@
 import { observer } from 'mobx-react-lite';
 import { type ReactNode, type Ref, useEffect, useImperativeHandle, useState } from 'react';
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
 
+import { colors } from '@/lib/colors';
 import { CommonString } from '@/lib/constants';
 import { KeyboardScroll } from '@/platform/KeyboardScroll';
 import { SingletonStore } from '@/stores';
-import { ColorConfig } from '@/ui/colors';
+import { Touchable } from '@/ui/buttons/Touchable';
 import { Sheet } from '@/ui/dialogs/Sheet';
 import { CloseIcon, SearchIcon } from '@/ui/icons/icons';
 import { imageIcons } from '@/ui/icons/imageIcons';
@@ -56,9 +57,9 @@ export default observer(function GallerySearchFilter({
         <Text style={styles.title} role="heading">
           {CommonString.FilterTitle}
         </Text>
-        <Pressable style={styles.close} onPress={filter.hide} role="button" aria-label={CommonString.FilterClose}>
+        <Touchable style={styles.close} onPress={filter.hide} role="button" aria-label={CommonString.FilterClose}>
           <CloseIcon size={calculateResponsiveWidth(60)} />
-        </Pressable>
+        </Touchable>
       </View>
       <KeyboardScroll style={styles.body} contentContainerStyle={styles.content}>
         {sections.issue && <Periods filter={filter} />}
@@ -94,12 +95,12 @@ export default observer(function GallerySearchFilter({
         <Series filter={filter} />
       </KeyboardScroll>
       <View style={styles.buttons}>
-        <Pressable style={[styles.button, styles.reset]} onPress={filter.resetAllData} role="button">
+        <Touchable style={[styles.button, styles.reset]} onPress={filter.resetAllData} role="button">
           <Text style={styles.resetText}>{CommonString.FilterReset}</Text>
-        </Pressable>
-        <Pressable style={[styles.button, styles.confirm]} onPress={confirm} role="button">
+        </Touchable>
+        <Touchable style={[styles.button, styles.confirm]} onPress={confirm} role="button">
           <Text style={styles.confirmText}>{CommonString.FilterConfirm}</Text>
-        </Pressable>
+        </Touchable>
       </View>
     </Sheet>
   );
@@ -117,9 +118,9 @@ const Section = ({ title, beside, children }: { title: string; beside?: ReactNod
 
 const Periods = observer(function Periods({ filter }: { filter: GalleryFilter }) {
   const years = filter.years.map(year => (
-    <Pressable key={year} onPress={() => filter.chooseYear(year)} role="button" aria-selected={year === filter.year}>
+    <Touchable key={year} onPress={() => filter.chooseYear(year)} role="button" aria-selected={year === filter.year}>
       <Text style={[styles.year, year === filter.year && styles.chosenYear]}>{year}</Text>
-    </Pressable>
+    </Touchable>
   ));
   return (
     <Section title={CommonString.FilterPeriod} beside={years}>
@@ -150,12 +151,12 @@ const Series = observer(function Series({ filter }: { filter: GalleryFilter }) {
           value={filter.text}
           onChangeText={filter.search}
           placeholder={CommonString.FilterSearchPlaceholder}
-          placeholderTextColor="#9D9DA3"
+          placeholderTextColor={colors.placeholder}
         />
         {!!filter.text && (
-          <Pressable style={styles.clear} onPress={() => filter.search('')} role="button" aria-label="清除">
+          <Touchable style={styles.clear} onPress={() => filter.search('')} role="button" aria-label="清除">
             <Text style={styles.clearText}>✕</Text>
-          </Pressable>
+          </Touchable>
         )}
       </View>
       {filter.matching.length ? (
@@ -183,14 +184,14 @@ const Series = observer(function Series({ filter }: { filter: GalleryFilter }) {
 const styles = scaled({
   panel: { height: 1083 },
   header: { height: 80, marginTop: 10, alignItems: 'center', justifyContent: 'center' },
-  title: { fontSize: 40, fontWeight: 'bold', color: '#333333' },
+  title: { fontSize: 40, fontWeight: 'bold', color: colors.text },
   close: { position: 'absolute', top: 10, right: 15 },
   body: { flex: 1 },
   content: { paddingHorizontal: 15, paddingBottom: 60 },
   sectionHeader: { flexDirection: 'row', alignItems: 'center', height: 50, marginTop: 24, marginBottom: 16, gap: 24 },
-  sectionTitle: { fontSize: 32, fontWeight: 'bold', color: '#333333' },
-  year: { fontSize: 30, color: ColorConfig.findColor('home_string_1') },
-  chosenYear: { fontWeight: '600', color: ColorConfig.findColor('btn_text_chose') },
+  sectionTitle: { fontSize: 32, fontWeight: 'bold', color: colors.text },
+  year: { fontSize: 30, color: colors.textFaint },
+  chosenYear: { fontWeight: '600', color: colors.primary },
   grid: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 19, rowGap: 18 },
   search: {
     width: 713,
@@ -200,11 +201,11 @@ const styles = scaled({
     flexDirection: 'row',
     alignItems: 'center',
     borderRadius: 33,
-    backgroundColor: ColorConfig.findColor('search_not_chose'),
+    backgroundColor: colors.field,
   },
-  input: { flex: 1, height: 66, padding: 0, marginLeft: 8, fontSize: 28, color: '#333333' },
+  input: { flex: 1, height: 66, padding: 0, marginLeft: 8, fontSize: 28, color: colors.text },
   clear: { width: 66, height: 66, alignItems: 'center', justifyContent: 'center' },
-  clearText: { fontSize: 26, color: '#999999' },
+  clearText: { fontSize: 26, color: colors.textFaint },
   nothing: { height: 400 },
   buttons: {
     height: 120,
@@ -213,11 +214,11 @@ const styles = scaled({
     justifyContent: 'center',
     gap: 20,
     borderTopWidth: 1,
-    borderTopColor: '#E5E5E5',
+    borderTopColor: colors.line,
   },
   button: { height: 80, borderRadius: 40, alignItems: 'center', justifyContent: 'center' },
-  reset: { width: 264, backgroundColor: ColorConfig.findColor('search_not_chose') },
-  resetText: { fontSize: 36, color: '#666666' },
-  confirm: { width: 431, backgroundColor: ColorConfig.findColor('btn_text_chose') },
-  confirmText: { fontSize: 36, fontWeight: '600', color: ColorConfig.findColor('home_string_3') },
+  reset: { width: 264, backgroundColor: colors.field },
+  resetText: { fontSize: 36, color: colors.textSoft },
+  confirm: { width: 431, backgroundColor: colors.primary },
+  confirmText: { fontSize: 36, fontWeight: '600', color: colors.white },
 });

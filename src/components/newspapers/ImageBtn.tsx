@@ -1,6 +1,7 @@
 import { Image } from 'expo-image';
 import { View } from 'react-native';
 
+import { colors } from '@/lib/colors';
 import { scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
 
@@ -28,7 +29,7 @@ const styles = scaled({
     paddingVertical: 8,
     paddingHorizontal: 16,
     borderRadius: 8,
-    backgroundColor: '#999999',
+    backgroundColor: colors.textFaint,
   },
-  text: { fontSize: 24, color: '#FFFFFF' },
+  text: { fontSize: 24, color: colors.white },
 });

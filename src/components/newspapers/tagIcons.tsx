@@ -1,5 +1,6 @@
 import Svg, { Path } from 'react-native-svg';
 
+import { colors } from '@/lib/colors';
 import { calculateResponsiveWidth } from '@/ui/sizing';
 
 import type { TagIcon as Name } from './galleryOptions';
@@ -16,7 +17,7 @@ const drawings: Record<Name | 'heart', [path: string, colour: string]> = {
     '#4589F0',
   ],
   diamond: ['M7 4h10l4 5.5L12 20.5 3 9.5Zm-.8 5.5L12 16.8l5.8-7.3Z', '#2FB5E1'],
-  top: ['M5 3h14v2.6H5Zm7 4 6.5 6.8h-4V21h-5v-7.2h-4Z', '#34C759'],
+  top: ['M5 3h14v2.6H5Zm7 4 6.5 6.8h-4V21h-5v-7.2h-4Z', colors.primary],
   featured: ['m12 2.8 2.8 5.8 6.4.9-4.6 4.5 1.1 6.3L12 17.3l-5.7 3 1.1-6.3L2.8 9.5l6.4-.9Z', '#FFB02E'],
 };
 

@@ -1,12 +1,13 @@
 import headshot from '@assets/ad_image/picture__Headshot.png';
 import { observer } from 'mobx-react-lite';
 import { useMemo } from 'react';
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
 
+import { colors } from '@/lib/colors';
 import type { ForumPostRecord } from '@/lib/records';
 import { digitalConversion } from '@/lib/texts';
 import { LotteryStore, UserStore } from '@/stores';
-import { ColorConfig } from '@/ui/colors';
+import { Touchable } from '@/ui/buttons/Touchable';
 import { sanitizeHtml } from '@/ui/html/html';
 import { HtmlText } from '@/ui/html/HtmlText';
 import { CommentIcon, EyeIcon, ThumbIcon } from '@/ui/icons/icons';
@@ -41,9 +42,9 @@ export const ExpertForumListItem = observer(function ExpertForumListItem({ data,
   const { code, name } = lotteryOf(data);
 
   return (
-    <Pressable style={styles.card} onPress={() => on.onGalleryClick?.(data, CONTEXT)} testID="forum-post">
+    <Touchable exact style={styles.card} onPress={() => on.onGalleryClick?.(data, CONTEXT)} testID="forum-post">
       <View style={styles.author}>
-        <Pressable
+        <Touchable
           style={styles.person}
           disabled={!on.onHeadClick}
           role={on.onHeadClick && 'button'}
@@ -56,7 +57,7 @@ export const ExpertForumListItem = observer(function ExpertForumListItem({ data,
             </Text>
             <Text style={styles.time}>{data.postTime}</Text>
           </View>
-        </Pressable>
+        </Touchable>
         {!isOwn && <FollowButton isFollowed={data.isFollow === 'y'} onPress={() => on.onFocus?.(data)} />}
       </View>
 
@@ -68,7 +69,7 @@ export const ExpertForumListItem = observer(function ExpertForumListItem({ data,
           fontSize={calculateResponsiveWidth(28)}
           lineHeight={LINE}
           maxHeight={3 * LINE}
-          color={ColorConfig.findColor('textSecondary')}
+          color={colors.textSoft}
         />
       )}
       {!!attachments?.length && (
@@ -87,14 +88,14 @@ export const ExpertForumListItem = observer(function ExpertForumListItem({ data,
           {!!name && <Text style={styles.count}>{name}</Text>}
         </View>
       </View>
-    </Pressable>
+    </Touchable>
   );
 });
 
 const FollowButton = ({ isFollowed, onPress }: { isFollowed: boolean; onPress: () => void }) => (
-  <Pressable style={[styles.follow, isFollowed && styles.followed]} role="button" onPress={onPress} hitSlop={8}>
+  <Touchable style={[styles.follow, isFollowed && styles.followed]} role="button" onPress={onPress}>
     <Text style={[styles.followText, isFollowed && styles.followedText]}>{isFollowed ? '已关注' : '+ 关注'}</Text>
-  </Pressable>
+  </Touchable>
 );
 
 type CountProps = { icon: typeof EyeIcon; label: string; value?: number | string };
@@ -126,26 +127,26 @@ function lotteryOf({ gameTypeName, gameTypeCode, gameType }: ForumPostRecord) {
 const LINE = calculateResponsiveWidth(44);
 
 const styles = scaled({
-  card: { gap: 16, marginHorizontal: 20, padding: 20, borderRadius: 16, backgroundColor: '#FFFFFF' },
+  card: { gap: 16, marginHorizontal: 20, padding: 20, borderRadius: 16, backgroundColor: colors.white },
   author: { flexDirection: 'row', alignItems: 'center', gap: 16 },
   person: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 16 },
   avatar: { width: 80, height: 80, borderRadius: 40 },
   names: { flex: 1 },
-  nickname: { fontSize: 30, lineHeight: 42, fontWeight: '600', color: '#333333' },
-  time: { fontSize: 24, lineHeight: 34, color: '#999999' },
+  nickname: { fontSize: 30, lineHeight: 42, fontWeight: '600', color: colors.text },
+  time: { fontSize: 24, lineHeight: 34, color: colors.textFaint },
   follow: {
     height: 52,
     paddingHorizontal: 24,
     justifyContent: 'center',
     borderWidth: 2,
     borderRadius: 26,
-    borderColor: ColorConfig.findColor('primary'),
+    borderColor: colors.primary,
   },
   followed: { borderColor: '#E0E0E0' },
-  followText: { fontSize: 26, fontWeight: '500', color: ColorConfig.findColor('primary') },
-  followedText: { color: '#999999' },
+  followText: { fontSize: 26, fontWeight: '500', color: colors.primary },
+  followedText: { color: colors.textFaint },
   footer: { flexDirection: 'row', alignItems: 'center', gap: 40 },
   counter: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  count: { fontSize: 26, lineHeight: 36, color: '#999999' },
+  count: { fontSize: 26, lineHeight: 36, color: colors.textFaint },
   lottery: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', gap: 8 },
 });

@@ -1,6 +1,7 @@
 import { memo } from 'react';
 import { View } from 'react-native';
 
+import { colors } from '@/lib/colors';
 import type { ForumPostRecord } from '@/lib/records';
 import { ColorConfig } from '@/ui/colors';
 import { calculateResponsiveWidth, pt, scaled } from '@/ui/sizing';
@@ -30,7 +31,7 @@ export const ExpertForumListTitleView = memo(function ExpertForumListTitleView({
 });
 
 const grounds = {
-  shortIssue: ColorConfig.findColor('primary'),
+  shortIssue: colors.primary,
   title: undefined,
   predictFlag: ColorConfig.findColor('expertforum_itemColor_type_bg'),
   isTop: ColorConfig.findColor('expertforum_itemColor_isTop_bg'),
@@ -41,6 +42,6 @@ const styles = scaled({
   flow: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 10, rowGap: pt(10) },
   chip: { height: 45, justifyContent: 'center', borderRadius: 10 },
   filled: { paddingHorizontal: 10 },
-  title: { fontSize: 36, lineHeight: 45, fontWeight: '600', color: ColorConfig.findColor('home_string_0') },
-  tag: { fontSize: 28, lineHeight: 40, color: ColorConfig.findColor('home_string_3') },
+  title: { fontSize: 36, lineHeight: 45, fontWeight: '600', color: colors.text },
+  tag: { fontSize: 28, lineHeight: 40, color: colors.white },
 });

@@ -1,9 +1,11 @@
 import noPicture from '@assets/common/icon_Nopicture_3.png';
 import { useState } from 'react';
-import { Pressable, ScrollView } from 'react-native';
+import { ScrollView } from 'react-native';
 
+import { colors } from '@/lib/colors';
 import type { AttachmentRecord } from '@/lib/records';
 import { getFullImageUrl } from '@/services/pictureUrls';
+import { Touchable } from '@/ui/buttons/Touchable';
 import { PlayIcon } from '@/ui/icons/icons';
 import { PictureViewer } from '@/ui/pictures/PictureViewer';
 import { VelAsyncImage } from '@/ui/pictures/VelAsyncImage';
@@ -30,7 +32,7 @@ export function PostAttachments({ attachments, onPicturePress }: Props) {
           if (fileType === 'v') {
             const play = () => setVideoUrl(getFullImageUrl(url));
             return (
-              <Pressable
+              <Touchable
                 key={index}
                 style={[styles.tile, styles.video]}
                 role="button"
@@ -38,15 +40,15 @@ export function PostAttachments({ attachments, onPicturePress }: Props) {
                 onPress={play}
               >
                 <PlayIcon size={calculateResponsiveWidth(60)} />
-              </Pressable>
+              </Touchable>
             );
           }
           if (fileType !== 'p') return null;
           const open = () => (onPicturePress ? onPicturePress(index) : setPicture(attachment));
           return (
-            <Pressable key={index} role="button" aria-label="查看图片" onPress={open}>
+            <Touchable key={index} role="button" aria-label="查看图片" onPress={open}>
               <VelAsyncImage imagePath={url} defaultImage={noPicture} style={styles.tile} />
-            </Pressable>
+            </Touchable>
           );
         })}
       </ScrollView>
@@ -63,6 +65,6 @@ export function PostAttachments({ attachments, onPicturePress }: Props) {
 
 const styles = scaled({
   row: { gap: 12 },
-  tile: { width: 150, height: 150, borderRadius: 12, backgroundColor: '#F5F5F5' },
-  video: { alignItems: 'center', justifyContent: 'center', backgroundColor: '#000000' },
+  tile: { width: 150, height: 150, borderRadius: 12, backgroundColor: colors.page },
+  video: { alignItems: 'center', justifyContent: 'center', backgroundColor: colors.black },
 });

@@ -2,6 +2,7 @@ import { Image } from 'expo-image';
 import { type ComponentType, useEffect, useState } from 'react';
 import { View } from 'react-native';
 
+import { colors } from '@/lib/colors';
 import { BACKUP_DOMAINS } from '@/services/settings';
 import { calculateResponsiveWidth, pt, scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
@@ -53,10 +54,10 @@ const styles = scaled({
     paddingVertical: 4,
     paddingHorizontal: 16,
     borderRadius: 40,
-    backgroundColor: '#34C759',
+    backgroundColor: colors.primary,
   },
   address: { maxWidth: 230, fontSize: pt(11), fontWeight: '700', color: '#FFF7B0' },
   secondLine: { flexDirection: 'row', alignItems: 'center', gap: 6 },
-  label: { fontSize: pt(10), fontWeight: '700', color: '#FFFFFF' },
+  label: { fontSize: pt(10), fontWeight: '700', color: colors.white },
   icon: { width: 16, height: 16 },
 });

@@ -1,8 +1,9 @@
 import noPicture from '@assets/common/icon_Nopicture_3.png';
 import { memo } from 'react';
-import { Pressable } from 'react-native';
 
+import { colors } from '@/lib/colors';
 import type { SiteRecord } from '@/lib/records';
+import { Touchable } from '@/ui/buttons/Touchable';
 import { useThrottle } from '@/ui/hooks/useThrottle';
 import { VelAsyncImage } from '@/ui/pictures/VelAsyncImage';
 import { scaled } from '@/ui/sizing';
@@ -20,24 +21,18 @@ type Props = {
 export const SiteCard = memo(function SiteCard({ site, onPress = openSite }: Props) {
   const open = useThrottle(() => void onPress(site));
   return (
-    <Pressable
-      style={({ pressed }) => [styles.card, pressed && styles.pressed]}
-      role="link"
-      aria-label={site.siteName}
-      onPress={open}
-    >
+    <Touchable exact style={styles.card} role="link" aria-label={site.siteName} onPress={open}>
       <VelAsyncImage imagePath={site.siteLogo} defaultImage={noPicture} style={styles.picture} />
       <Text style={styles.name} numberOfLines={1}>
         {site.siteName}
       </Text>
-    </Pressable>
+    </Touchable>
   );
 });
 
 const styles = scaled({
   // Names may be wider than the picture.
   card: { width: 180, height: 170, gap: 10, alignItems: 'center' },
-  pressed: { opacity: 0.7 },
-  picture: { width: 135, height: 85, borderRadius: 10, backgroundColor: '#EEEEEE' },
-  name: { textAlign: 'center', fontSize: 28, lineHeight: 40, fontWeight: '600', color: '#333333' },
+  picture: { width: 135, height: 85, borderRadius: 10, backgroundColor: colors.line },
+  name: { textAlign: 'center', fontSize: 28, lineHeight: 40, fontWeight: '600', color: colors.text },
 });

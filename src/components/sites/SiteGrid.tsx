@@ -1,5 +1,5 @@
 import type { ReactElement } from 'react';
-import { ActivityIndicator, FlatList } from 'react-native';
+import { FlatList } from 'react-native';
 
 import { CommonString } from '@/lib/constants';
 import type { SiteRecord } from '@/lib/records';
@@ -7,6 +7,7 @@ import { imageIcons } from '@/ui/icons/imageIcons';
 import { Empty } from '@/ui/lists/Empty';
 import { ListEnd } from '@/ui/lists/ListEnd';
 import { calculateResponsiveWidth, scaled } from '@/ui/sizing';
+import { Spinner } from '@/ui/Spinner';
 
 import { SiteCard } from './SiteCard';
 
@@ -39,11 +40,7 @@ export const SiteGrid = ({ sites, loading, emptyText = CommonString.NoDataText, 
     columnWrapperStyle={styles.row}
     ListHeaderComponent={header}
     ListEmptyComponent={
-      loading ? (
-        <ActivityIndicator style={styles.spinner} color="#34C759" />
-      ) : (
-        <Empty icon={imageIcons('mine_staremptyt')} tips={emptyText} />
-      )
+      loading ? <Spinner style={styles.spinner} /> : <Empty icon={imageIcons('mine_staremptyt')} tips={emptyText} />
     }
     ListFooterComponent={sites.length ? <ListEnd /> : null}
   />

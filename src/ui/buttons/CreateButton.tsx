@@ -1,11 +1,13 @@
 import { type Ref, useImperativeHandle, useState } from 'react';
-import { TouchableOpacity, View } from 'react-native';
+import { View } from 'react-native';
 
-import { ColorConfig } from '../colors';
+import { colors } from '@/lib/colors';
+
 import { usePreventDoubleClick } from '../hooks/useThrottle';
 import { CreateIcon } from '../icons/icons';
 import { calculateResponsiveWidth, scaled } from '../sizing';
 import { Text } from '../Text';
+import { Touchable } from './Touchable';
 
 export type CreateButtonHandle = { changeText: (text: string) => void };
 
@@ -25,13 +27,7 @@ export function CreateButton({ btnAction, setText = '', topText = '', ref }: Pro
   useImperativeHandle(ref, () => ({ changeText: setLabel }), []);
 
   return (
-    <TouchableOpacity
-      activeOpacity={0.7}
-      style={styles.button}
-      onPress={press}
-      role="button"
-      aria-label={topText + label || '创建'}
-    >
+    <Touchable style={styles.button} onPress={press} role="button" aria-label={topText + label || '创建'}>
       {label === '' ? (
         <CreateIcon size={calculateResponsiveWidth(92)} />
       ) : (
@@ -40,7 +36,7 @@ export function CreateButton({ btnAction, setText = '', topText = '', ref }: Pro
           <Text style={topText ? styles.word : styles.label}>{label}</Text>
         </View>
       )}
-    </TouchableOpacity>
+    </Touchable>
   );
 }
 
@@ -52,9 +48,9 @@ const styles = scaled({
     borderRadius: 40,
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: ColorConfig.findColor('btn_border_chose'),
+    backgroundColor: colors.primary,
   },
-  plus: { marginTop: -10, color: '#FFFFFF', fontSize: 50, lineHeight: 50, fontWeight: '300' },
-  label: { marginTop: -10, color: '#FFFFFF', fontSize: 20, lineHeight: 27, fontWeight: '600' },
-  word: { color: '#FFFFFF', fontSize: 23, lineHeight: 29, fontWeight: '600' },
+  plus: { marginTop: -10, color: colors.white, fontSize: 50, lineHeight: 50, fontWeight: '300' },
+  label: { marginTop: -10, color: colors.white, fontSize: 20, lineHeight: 27, fontWeight: '600' },
+  word: { color: colors.white, fontSize: 23, lineHeight: 29, fontWeight: '600' },
 });

@@ -1,6 +1,9 @@
 import { createContext, type PropsWithChildren, useContext, useMemo, useState } from 'react';
-import { type StyleProp, type TextStyle, TouchableOpacity, View } from 'react-native';
+import { type StyleProp, type TextStyle, View } from 'react-native';
 
+import { colors } from '@/lib/colors';
+
+import { Touchable } from '../buttons/Touchable';
 import { pt, scaled } from '../sizing';
 import { Text } from '../Text';
 import { Modal } from './Modal';
@@ -74,7 +77,7 @@ function Card({ options, onConfirm, onCancel }: CardProps) {
           style={[
             styles.text,
             (type === 4 || type === 5) && styles.centred,
-            { color: contentColor || (isNote ? '#666666' : '#333333') },
+            { color: contentColor || (isNote ? colors.textSoft : colors.text) },
           ]}
         >
           {preset && (content || preset.alertText || preset.text)}
@@ -100,27 +103,27 @@ function Card({ options, onConfirm, onCancel }: CardProps) {
 type ButtonProps = { label: string; style: StyleProp<TextStyle>; onPress: () => void };
 
 const Button = ({ label, style, onPress }: ButtonProps) => (
-  <TouchableOpacity activeOpacity={0.7} style={styles.button} onPress={onPress} role="button">
+  <Touchable style={styles.button} onPress={onPress} role="button">
     <Text style={[styles.label, style]} numberOfLines={1}>
       {label}
     </Text>
-  </TouchableOpacity>
+  </Touchable>
 );
 
 const styles = scaled({
-  backdrop: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: 'rgba(0, 0, 0, 0.5)' },
+  backdrop: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: colors.shade },
   card: {
     width: 600,
     overflow: 'hidden',
     borderRadius: 24,
-    backgroundColor: '#FFFFFF',
+    backgroundColor: colors.white,
     boxShadow: '0 4px 12px rgba(0, 0, 0, 0.15)',
   },
   title: {
     paddingTop: 40,
     paddingBottom: 20,
     paddingHorizontal: 40,
-    color: '#333333',
+    color: colors.text,
     fontSize: 36,
     lineHeight: 50,
     fontWeight: '600',
@@ -136,10 +139,10 @@ const styles = scaled({
     fontWeight: '400',
   },
   centred: { textAlign: 'center' },
-  buttons: { height: 100, flexDirection: 'row', borderTopWidth: pt(1), borderTopColor: '#E5E5E5' },
+  buttons: { height: 100, flexDirection: 'row', borderTopWidth: pt(1), borderTopColor: colors.line },
   button: { flex: 1, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 20 },
-  divider: { width: pt(1), backgroundColor: '#E5E5E5' },
-  label: { color: '#333333', fontSize: 34, lineHeight: 48, fontWeight: '400' },
-  cancel: { color: '#999999' },
+  divider: { width: pt(1), backgroundColor: colors.line },
+  label: { color: colors.text, fontSize: 34, lineHeight: 48, fontWeight: '400' },
+  cancel: { color: colors.textFaint },
   confirm: { color: '#007AFF', fontWeight: '500' },
 });

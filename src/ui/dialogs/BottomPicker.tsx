@@ -1,7 +1,9 @@
 import { type ReactNode, useEffect, useRef } from 'react';
-import { Pressable, ScrollView, View } from 'react-native';
+import { ScrollView, View } from 'react-native';
 
-import { ColorConfig } from '../colors';
+import { colors } from '@/lib/colors';
+
+import { Touchable } from '../buttons/Touchable';
 import { useChoice } from '../hooks/useChoice';
 import { calculateResponsiveWidth, pt, scaled, SCREEN_HEIGHT } from '../sizing';
 import { Text } from '../Text';
@@ -48,15 +50,15 @@ export function BottomPicker({
   return (
     <Sheet visible={visible} onClose={onCancel} style={styles.sheet}>
       <View style={styles.header}>
-        <Pressable style={styles.button} role="button" onPress={onCancel}>
+        <Touchable style={styles.button} role="button" onPress={onCancel}>
           <Text style={styles.cancel}>取消</Text>
-        </Pressable>
+        </Touchable>
         <Text style={styles.title} numberOfLines={1} role="heading">
           {title}
         </Text>
-        <Pressable style={styles.button} role="button" onPress={() => onConfirm(marked)}>
+        <Touchable style={styles.button} role="button" onPress={() => onConfirm(marked)}>
           <Text style={styles.confirm}>確認</Text>
-        </Pressable>
+        </Touchable>
       </View>
       <ScrollView
         ref={list}
@@ -68,7 +70,7 @@ export function BottomPicker({
           const isMarked = value === marked;
           if (renderItem) return <View key={value}>{renderItem(value, isMarked)}</View>;
           return (
-            <Pressable
+            <Touchable
               key={value}
               style={[styles.row, isMarked && styles.markedRow]}
               role="option"
@@ -76,7 +78,7 @@ export function BottomPicker({
               onPress={() => setMarked(value)}
             >
               <Text style={[styles.text, isMarked && styles.markedText]}>{value}</Text>
-            </Pressable>
+            </Touchable>
           );
         })}
       </ScrollView>
@@ -91,21 +93,21 @@ const styles = scaled({
     flexDirection: 'row',
     alignItems: 'center',
     borderBottomWidth: pt(1),
-    borderBottomColor: ColorConfig.findColor('home_list_bg'),
+    borderBottomColor: colors.line,
   },
   button: { height: '100%', paddingHorizontal: 32, justifyContent: 'center' },
-  cancel: { fontSize: 30, color: ColorConfig.findColor('home_string_2') },
+  cancel: { fontSize: 30, color: colors.textSoft },
   title: {
     flex: 1,
     textAlign: 'center',
     fontSize: 34,
     fontWeight: '700',
-    color: ColorConfig.findColor('home_string_0'),
+    color: colors.text,
   },
-  confirm: { fontSize: 30, fontWeight: '700', color: ColorConfig.findColor('primary') },
+  confirm: { fontSize: 30, fontWeight: '700', color: colors.primary },
   list: { minHeight: 3 * 96, maxHeight: pt(LIST_HEIGHT) },
   row: { height: 96, alignItems: 'center', justifyContent: 'center' },
   markedRow: { backgroundColor: '#F6FBF4' },
-  text: { fontSize: 32, color: ColorConfig.findColor('home_string_2') },
-  markedText: { fontWeight: '700', color: ColorConfig.findColor('home_string_0') },
+  text: { fontSize: 32, color: colors.textSoft },
+  markedText: { fontWeight: '700', color: colors.text },
 });

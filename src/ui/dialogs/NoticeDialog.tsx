@@ -1,6 +1,9 @@
 import { useState } from 'react';
-import { TouchableOpacity, View } from 'react-native';
+import { View } from 'react-native';
 
+import { colors } from '@/lib/colors';
+
+import { Touchable } from '../buttons/Touchable';
 import { ColorConfig } from '../colors';
 import { scaled } from '../sizing';
 import { Text } from '../Text';
@@ -46,9 +49,11 @@ export function NoticeDialog({ visible, onConfirm, onClose, viewData }: Props) {
   );
 }
 
+type Notice = { title: string; text: string; color: string };
+
 /** The words to show. Some types leave the title as the type before them set it. */
 function useNotice(viewData: NoticeOptions) {
-  const [notice, setNotice] = useState({ title: '', text: '', color: ColorConfig.findColor('home_string_2') });
+  const [notice, setNotice] = useState<Notice>({ title: '', text: '', color: colors.textSoft });
   const [taken, setTaken] = useState<NoticeOptions>();
   const preset = noticePresets[viewData.type];
   if (viewData !== taken) {
@@ -57,10 +62,7 @@ function useNotice(viewData: NoticeOptions) {
       setNotice({
         title: (preset.titled && viewData.title) || (preset.title ?? notice.title),
         text: viewData.content || preset.text,
-        color:
-          viewData.type === 1
-            ? ColorConfig.findColor('home_string_2')
-            : viewData.contentColor || ColorConfig.findColor('home_string_0'),
+        color: viewData.type === 1 ? colors.textSoft : viewData.contentColor || colors.text,
       });
     }
   }
@@ -73,7 +75,7 @@ function Buttons({ viewData, onConfirm, onClose }: Omit<Props, 'visible'>) {
   const pink = ColorConfig.findColor('alertView_confirm_color');
 
   if (buttons === 'cancel') {
-    const color = cancelBtn?.buttonColor || ColorConfig.findColor('btn_border_chose');
+    const color = cancelBtn?.buttonColor || colors.primary;
     return (
       <View style={styles.buttons}>
         <Button label={cancelBtn?.content || '知道了'} color={color} onPress={onClose} wide />
@@ -87,7 +89,7 @@ function Buttons({ viewData, onConfirm, onClose }: Omit<Props, 'visible'>) {
       </View>
     );
   }
-  const grey = ColorConfig.findColor('search_not_chose');
+  const grey = colors.field;
   return (
     <View style={styles.buttons}>
       <Button label={cancelBtn?.content || '取消'} color={cancelBtn?.buttonColor || grey} onPress={onClose} dark />
@@ -99,33 +101,28 @@ function Buttons({ viewData, onConfirm, onClose }: Omit<Props, 'visible'>) {
 type ButtonProps = { label: string; color: string; onPress?: () => void; wide?: boolean; dark?: boolean };
 
 const Button = ({ label, color, onPress, wide, dark }: ButtonProps) => (
-  <TouchableOpacity
-    activeOpacity={0.7}
-    style={[styles.button, wide && styles.wide, { backgroundColor: color }]}
-    onPress={onPress}
-    role="button"
-  >
+  <Touchable style={[styles.button, wide && styles.wide, { backgroundColor: color }]} onPress={onPress} role="button">
     <Text style={[styles.label, wide && styles.wideLabel, dark && styles.darkLabel]} numberOfLines={1}>
       {label}
     </Text>
-  </TouchableOpacity>
+  </Touchable>
 );
 
 const styles = scaled({
-  backdrop: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: 'rgba(0, 0, 0, 0.5)' },
+  backdrop: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: colors.shade },
   card: {
     width: 630,
     paddingTop: 80,
     alignItems: 'center',
     borderRadius: 20,
-    backgroundColor: '#FFFFFF',
+    backgroundColor: colors.white,
     boxShadow: '0 2px 8px rgba(0, 0, 0, 0.25)',
   },
   titledCard: { paddingTop: 50 },
   title: {
     width: 550,
     marginBottom: 50,
-    color: '#333333',
+    color: colors.text,
     fontSize: 40,
     lineHeight: 54,
     fontWeight: 'bold',
@@ -140,7 +137,7 @@ const styles = scaled({
   single: { justifyContent: 'center' },
   button: { width: 245, height: 80, borderRadius: 16, alignItems: 'center', justifyContent: 'center' },
   wide: { width: 550 },
-  label: { color: '#FFFFFF', fontSize: 36, lineHeight: 45, fontWeight: 'bold' },
+  label: { color: colors.white, fontSize: 36, lineHeight: 45, fontWeight: 'bold' },
   wideLabel: { fontWeight: '600' },
-  darkLabel: { color: '#333333' },
+  darkLabel: { color: colors.text },
 });

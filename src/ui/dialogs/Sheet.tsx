@@ -1,8 +1,10 @@
 import { type PropsWithChildren, useEffect, useState } from 'react';
-import { Animated, Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { Animated, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 
+import { colors } from '@/lib/colors';
 import { useNativeDriver } from '@/platform/animation';
 
+import { Touchable } from '../buttons/Touchable';
 import { SCREEN_HEIGHT, VelUseInsets } from '../sizing';
 import { Modal } from './Modal';
 
@@ -32,7 +34,7 @@ export function Sheet({ visible, onClose, style, children }: Props) {
   return (
     <Modal visible={mounted} animationType="none" onRequestClose={onClose}>
       <Animated.View style={[StyleSheet.absoluteFill, styles.backdrop, { opacity: shown }]}>
-        <Pressable style={styles.fill} onPress={onClose} aria-label="关闭" />
+        <Touchable still exact style={styles.fill} onPress={onClose} aria-label="关闭" />
       </Animated.View>
       <Animated.View
         style={[styles.panel, { paddingBottom: bottom, transform: [{ translateY }] }, style]}
@@ -46,7 +48,7 @@ export function Sheet({ visible, onClose, style, children }: Props) {
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  backdrop: { backgroundColor: 'rgba(0, 0, 0, 0.5)' },
+  backdrop: { backgroundColor: colors.shade },
   panel: {
     position: 'absolute',
     left: 0,
@@ -55,6 +57,6 @@ const styles = StyleSheet.create({
     maxHeight: '90%',
     borderTopLeftRadius: 16,
     borderTopRightRadius: 16,
-    backgroundColor: '#FFFFFF',
+    backgroundColor: colors.white,
   },
 });

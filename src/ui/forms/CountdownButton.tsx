@@ -1,7 +1,9 @@
 import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
-import { type StyleProp, type TextStyle, TouchableOpacity, type ViewStyle } from 'react-native';
+import { type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 
-import { ColorConfig } from '../colors';
+import { colors } from '@/lib/colors';
+
+import { Touchable } from '../buttons/Touchable';
 import { scaled } from '../sizing';
 import { Text } from '../Text';
 
@@ -46,15 +48,14 @@ export function CountdownButton({ initialTime, onPress, disabledButtonStyle, dis
   }, [left]);
 
   return (
-    <TouchableOpacity
-      activeOpacity={0.7}
+    <Touchable
       style={[styles.button, counts && [styles.counting, disabledButtonStyle]]}
       onPress={onPress}
       disabled={counts}
       role="button"
     >
       <Text style={[styles.text, counts && disabledTextStyle]}>{counts ? `${left}s` : label}</Text>
-    </TouchableOpacity>
+    </Touchable>
   );
 }
 
@@ -65,8 +66,8 @@ const styles = scaled({
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: 40,
-    backgroundColor: ColorConfig.findColor('btn_border_chose'),
+    backgroundColor: colors.primary,
   },
-  counting: { backgroundColor: ColorConfig.findColor('home_string_1') },
-  text: { color: ColorConfig.findColor('home_string_3'), fontSize: 32, fontWeight: '600', textAlign: 'center' },
+  counting: { backgroundColor: colors.textFaint },
+  text: { color: colors.white, fontSize: 32, fontWeight: '600', textAlign: 'center' },
 });

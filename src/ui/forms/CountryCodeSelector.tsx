@@ -1,7 +1,9 @@
-import { FlatList, TouchableOpacity, View } from 'react-native';
+import { FlatList, View } from 'react-native';
 
+import { colors } from '@/lib/colors';
 import { countryList } from '@/lib/constants';
 
+import { Touchable } from '../buttons/Touchable';
 import { CheckIcon, CloseIcon } from '../icons/icons';
 import { calculateResponsiveWidth, pt, scaled, SCREEN_HEIGHT, VelUseInsets } from '../sizing';
 import { Text } from '../Text';
@@ -22,9 +24,9 @@ export function CountryCodeSelector({ countryCode, sureAction, cancleAction }: P
       <View style={[styles.panel, { paddingBottom: bottom }]} role="dialog" aria-label="选择国际电话区号">
         <View style={styles.header}>
           <Text style={styles.title}>选择国际电话区号</Text>
-          <TouchableOpacity style={styles.close} onPress={cancleAction} role="button" aria-label="关闭">
+          <Touchable style={styles.close} onPress={cancleAction} role="button" aria-label="关闭">
             <CloseIcon size={calculateResponsiveWidth(44)} />
-          </TouchableOpacity>
+          </Touchable>
         </View>
         <FlatList
           data={countryList}
@@ -43,8 +45,7 @@ export function CountryCodeSelector({ countryCode, sureAction, cancleAction }: P
 type RowProps = { country: Country; isChosen: boolean; onPress: () => void };
 
 const Row = ({ country, isChosen, onPress }: RowProps) => (
-  <TouchableOpacity
-    activeOpacity={0.7}
+  <Touchable
     style={[styles.row, isChosen && styles.chosenRow]}
     onPress={onPress}
     role="button"
@@ -53,26 +54,26 @@ const Row = ({ country, isChosen, onPress }: RowProps) => (
     <Text style={[styles.text, styles.code, isChosen && styles.chosenText]}>+{country.code}</Text>
     <Text style={[styles.text, styles.name, isChosen && styles.chosenText]}>{country.name}</Text>
     {isChosen && <CheckIcon size={28} isChecked />}
-  </TouchableOpacity>
+  </Touchable>
 );
 
 const styles = scaled({
-  backdrop: { flex: 1, justifyContent: 'flex-end', backgroundColor: 'rgba(0, 0, 0, 0.5)' },
+  backdrop: { flex: 1, justifyContent: 'flex-end', backgroundColor: colors.shade },
   panel: {
     height: pt(SCREEN_HEIGHT * 0.6),
     overflow: 'hidden',
     borderTopLeftRadius: 20,
     borderTopRightRadius: 20,
-    backgroundColor: '#FFFFFF',
+    backgroundColor: colors.white,
   },
   header: { height: 80, alignItems: 'center', justifyContent: 'center' },
-  title: { color: '#333333', fontSize: 40, fontWeight: '600' },
+  title: { color: colors.text, fontSize: 40, fontWeight: '600' },
   close: { position: 'absolute', right: pt(15) },
   list: { gap: 5 },
   row: { paddingVertical: 20, paddingHorizontal: 40, flexDirection: 'row', alignItems: 'center', borderRadius: 20 },
   chosenRow: { backgroundColor: '#E0F7E4' },
-  text: { color: '#666666', fontSize: 36, lineHeight: 50, fontWeight: '600' },
-  chosenText: { color: '#333333' },
+  text: { color: colors.textSoft, fontSize: 36, lineHeight: 50, fontWeight: '600' },
+  chosenText: { color: colors.text },
   // Room for four wide characters; the names stand in line all the same.
   code: { width: 110, marginRight: -10 },
   name: { flex: 1 },

@@ -1,6 +1,8 @@
-import { type StyleProp, TouchableOpacity, View, type ViewStyle } from 'react-native';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
 
-import { ColorConfig } from '../colors';
+import { colors } from '@/lib/colors';
+
+import { Touchable } from '../buttons/Touchable';
 import { SearchIcon } from '../icons/icons';
 import { calculateResponsiveWidth, scaled } from '../sizing';
 import { Text } from '../Text';
@@ -22,14 +24,14 @@ export const VelSearchBar = ({ placeholder = '搜索', value, onChangeText, onPr
       <TextInput
         style={styles.input}
         placeholder={placeholder}
-        placeholderTextColor="#9D9DA3"
+        placeholderTextColor={colors.placeholder}
         value={value}
         onChangeText={onChangeText}
       />
     </View>
-    <TouchableOpacity activeOpacity={0.7} style={styles.button} onPress={onPress} role="button">
+    <Touchable style={styles.button} onPress={onPress} role="button">
       <Text style={styles.label}>搜索</Text>
-    </TouchableOpacity>
+    </Touchable>
   </View>
 );
 
@@ -42,15 +44,15 @@ const styles = scaled({
     flexDirection: 'row',
     alignItems: 'center',
     borderRadius: 40,
-    backgroundColor: '#F5F5F5',
+    backgroundColor: colors.page,
   },
-  input: { flex: 1, height: '100%', padding: 0, color: '#333333', fontSize: 32 },
+  input: { flex: 1, height: '100%', padding: 0, color: colors.text, fontSize: 32 },
   button: {
     paddingHorizontal: 36,
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: 40,
-    backgroundColor: ColorConfig.findColor('btn_border_chose'),
+    backgroundColor: colors.primary,
   },
-  label: { color: '#FFFFFF', fontSize: 32, fontWeight: '600' },
+  label: { color: colors.white, fontSize: 32, fontWeight: '600' },
 });

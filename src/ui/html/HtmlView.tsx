@@ -9,6 +9,8 @@ import {
 import { memo, useMemo } from 'react';
 import { View } from 'react-native';
 
+import { colors } from '@/lib/colors';
+
 import { openLink } from '../sharing/openLink';
 import { sanitizeHtml } from './html';
 
@@ -45,7 +47,7 @@ const elementProps = { a: { onPress: (_: unknown, address: string) => void openL
 
 /** What `HtmlText` shows once the renderer is there. */
 export default memo(function HtmlView({ html, width, maxHeight, tagStyles = NO_STYLES, ...look }: Props) {
-  const { fontSize = 14, lineHeight, color = '#333333', fontWeight } = look;
+  const { fontSize = 14, lineHeight, color = colors.text, fontWeight } = look;
   const source = useMemo(() => ({ html: sanitizeHtml(html, width) }), [html, width]);
   const baseStyle = useMemo(
     () => ({ fontSize, lineHeight, color, fontWeight }),

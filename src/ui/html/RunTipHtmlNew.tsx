@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 
+import { colors } from '@/lib/colors';
 import { EndlessSlide } from '@/platform/EndlessSlide';
 
 import { pt, scaled, SCREEN_WIDTH } from '../sizing';
@@ -44,7 +45,7 @@ function RunningText({ html, isRunning }: { html: string; isRunning: boolean }) 
         isRunning={isRunning && textWidth > 0}
         onLayout={event => setTextWidth(event.nativeEvent.layout.width)}
       >
-        <HtmlText html={html} width={SCREEN_WIDTH} fontSize={14} lineHeight={20} color="#333" />
+        <HtmlText html={html} width={SCREEN_WIDTH} fontSize={14} lineHeight={20} color={colors.text} />
       </EndlessSlide>
     </View>
   );

@@ -1,28 +1,30 @@
 import Svg, { Circle, Path, Rect } from 'react-native-svg';
 
+import { colors } from '@/lib/colors';
+
 type IconProps = { size: number; color?: string };
 
 /** Drawn in a box of 60, like the place that it has in headers. */
-export const BackArrow = ({ size, color = '#333333' }: IconProps) => (
+export const BackArrow = ({ size, color = colors.text }: IconProps) => (
   <Svg width={size} height={size} viewBox="0 0 60 60" fill="none">
     <Path d="M36 15 21 30l15 15" stroke={color} strokeWidth={4} strokeLinecap="round" strokeLinejoin="round" />
   </Svg>
 );
 
-export const SearchIcon = ({ size, color = '#9D9DA3' }: IconProps) => (
+export const SearchIcon = ({ size, color = colors.placeholder }: IconProps) => (
   <Svg width={size} height={size} viewBox="0 0 60 60" fill="none">
     <Circle cx={27} cy={27} r={13} stroke={color} strokeWidth={4} />
     <Path d="m37 37 9 9" stroke={color} strokeWidth={4} strokeLinecap="round" />
   </Svg>
 );
 
-export const CloseIcon = ({ size, color = '#999999' }: IconProps) => (
+export const CloseIcon = ({ size, color = colors.textFaint }: IconProps) => (
   <Svg width={size} height={size} viewBox="0 0 60 60" fill="none">
     <Path d="m18 18 24 24M42 18 18 42" stroke={color} strokeWidth={4} strokeLinecap="round" />
   </Svg>
 );
 
-export const HeadsetIcon = ({ size, color = '#333333' }: IconProps) => (
+export const HeadsetIcon = ({ size, color = colors.text }: IconProps) => (
   <Svg width={size} height={size} viewBox="0 0 60 60" fill="none">
     <Path d="M14 34v-5a16 16 0 0 1 32 0v5" stroke={color} strokeWidth={4} strokeLinecap="round" />
     <Path d="M46 42c0 5-5 8-12 8" stroke={color} strokeWidth={4} strokeLinecap="round" />
@@ -31,7 +33,7 @@ export const HeadsetIcon = ({ size, color = '#333333' }: IconProps) => (
   </Svg>
 );
 
-export const LinkIcon = ({ size, color = '#FFFFFF' }: IconProps) => (
+export const LinkIcon = ({ size, color = colors.white }: IconProps) => (
   <Svg width={size} height={size} viewBox="0 0 60 60" fill="none">
     <Path
       d="m26 20 5-5a11 11 0 0 1 15 15l-5 5M34 40l-5 5a11 11 0 0 1-15-15l5-5M24 36l12-12"
@@ -42,7 +44,7 @@ export const LinkIcon = ({ size, color = '#FFFFFF' }: IconProps) => (
   </Svg>
 );
 
-export const CalendarIcon = ({ size, color = '#333333' }: IconProps) => (
+export const CalendarIcon = ({ size, color = colors.text }: IconProps) => (
   <Svg width={size} height={size} viewBox="0 0 60 60" fill="none">
     <Rect x={12} y={15} width={36} height={33} rx={6} stroke={color} strokeWidth={4} />
     <Path d="M12 26h36M22 10v9M38 10v9" stroke={color} strokeWidth={4} strokeLinecap="round" />
@@ -53,7 +55,7 @@ const TURNS = { down: 0, left: 90, up: 180, right: 270 };
 
 export const ChevronIcon = ({
   size,
-  color = '#999999',
+  color = colors.textFaint,
   direction = 'right',
 }: IconProps & { direction?: keyof typeof TURNS }) => (
   <Svg width={size} height={size} viewBox="0 0 60 60" fill="none">
@@ -69,7 +71,7 @@ export const ChevronIcon = ({
 );
 
 /** An arrow down beside lines that get shorter, or up beside lines that get longer. */
-export const SortIcon = ({ size, color = '#34C759', isFalling }: IconProps & { isFalling: boolean }) => (
+export const SortIcon = ({ size, color = colors.primary, isFalling }: IconProps & { isFalling: boolean }) => (
   <Svg width={size} height={size} viewBox="0 0 60 60" fill="none">
     <Path
       d={`M17 12v36${isFalling ? 'm-9-9 9 9 9-9' : 'M8 21l9-9 9 9'}M34 16h${isFalling ? 20 : 8}M34 30h14M34 44h${isFalling ? 8 : 20}`}
@@ -81,52 +83,52 @@ export const SortIcon = ({ size, color = '#34C759', isFalling }: IconProps & { i
   </Svg>
 );
 
-export const CheckIcon = ({ size, color = '#34C759', isChecked }: IconProps & { isChecked: boolean }) => (
+export const CheckIcon = ({ size, color = colors.primary, isChecked }: IconProps & { isChecked: boolean }) => (
   <Svg width={size} height={size} viewBox="0 0 60 60" fill="none">
     <Circle
       cx={30}
       cy={30}
       r={22}
-      stroke={isChecked ? color : '#BBBBBB'}
+      stroke={isChecked ? color : colors.disabled}
       strokeWidth={4}
       fill={isChecked ? color : 'none'}
     />
     {isChecked && (
-      <Path d="m20 31 7 7 14-15" stroke="#FFFFFF" strokeWidth={5} strokeLinecap="round" strokeLinejoin="round" />
+      <Path d="m20 31 7 7 14-15" stroke={colors.white} strokeWidth={5} strokeLinecap="round" strokeLinejoin="round" />
     )}
   </Svg>
 );
 
 /** A round button with a pen over a sheet. */
-export const CreateIcon = ({ size, color = '#34C759' }: IconProps) => (
+export const CreateIcon = ({ size, color = colors.primary }: IconProps) => (
   <Svg width={size} height={size} viewBox="0 0 92 92" fill="none">
     <Circle cx={46} cy={46} r={44} fill={color} />
     <Path
       d="M61 49v10a5 5 0 0 1-5 5H33a5 5 0 0 1-5-5V36a5 5 0 0 1 5-5h11"
-      stroke="#FFFFFF"
+      stroke={colors.white}
       strokeWidth={4.5}
       strokeLinecap="round"
       strokeLinejoin="round"
     />
-    <Path d="m42 50 1.5-7.5L59 27a4.6 4.6 0 0 1 6.5 6.5L50 49l-8 1Z" fill="#FFFFFF" />
+    <Path d="m42 50 1.5-7.5L59 27a4.6 4.6 0 0 1 6.5 6.5L50 49l-8 1Z" fill={colors.white} />
   </Svg>
 );
 
-export const MessageIcon = ({ size, color = '#34C759' }: IconProps) => (
+export const MessageIcon = ({ size, color = colors.primary }: IconProps) => (
   <Svg width={size} height={size} viewBox="0 0 60 60" fill="none">
     <Path d="M14 8h32a9 9 0 0 1 9 9v20a9 9 0 0 1-9 9H30L17 56V46h-3a9 9 0 0 1-9-9V17a9 9 0 0 1 9-9Z" fill={color} />
-    <Path d="M19 27h.01M30 27h.01M41 27h.01" stroke="#FFFFFF" strokeWidth={7} strokeLinecap="round" />
+    <Path d="M19 27h.01M30 27h.01M41 27h.01" stroke={colors.white} strokeWidth={7} strokeLinecap="round" />
   </Svg>
 );
 
-export const PlayIcon = ({ size, color = '#FFFFFF' }: IconProps) => (
+export const PlayIcon = ({ size, color = colors.white }: IconProps) => (
   <Svg width={size} height={size} viewBox="0 0 60 60" fill="none">
     <Circle cx={30} cy={30} r={27} fill="#00000066" stroke={color} strokeWidth={4} />
     <Path d="M25 19.5v21L42 30Z" fill={color} stroke={color} strokeWidth={3} strokeLinejoin="round" />
   </Svg>
 );
 
-export const ThumbIcon = ({ size, color = '#999999' }: IconProps) => (
+export const ThumbIcon = ({ size, color = colors.textFaint }: IconProps) => (
   <Svg width={size} height={size} viewBox="0 0 60 60" fill="none">
     <Path
       d="M11 27h8v23h-8Zm8 1 9-17c5 0 7 3 6 8l-1 6h12c4 0 6 3 5 7l-3 13c-1 3-3 5-6 5H19"
@@ -137,7 +139,7 @@ export const ThumbIcon = ({ size, color = '#999999' }: IconProps) => (
   </Svg>
 );
 
-export const CommentIcon = ({ size, color = '#999999' }: IconProps) => (
+export const CommentIcon = ({ size, color = colors.textFaint }: IconProps) => (
   <Svg width={size} height={size} viewBox="0 0 60 60" fill="none">
     <Path
       d="M15 12h30a6 6 0 0 1 6 6v19a6 6 0 0 1-6 6H29l-11 9v-9h-3a6 6 0 0 1-6-6V18a6 6 0 0 1 6-6Z"
@@ -149,7 +151,7 @@ export const CommentIcon = ({ size, color = '#999999' }: IconProps) => (
   </Svg>
 );
 
-export const EyeIcon = ({ size, color = '#999999' }: IconProps) => (
+export const EyeIcon = ({ size, color = colors.textFaint }: IconProps) => (
   <Svg width={size} height={size} viewBox="0 0 60 60" fill="none">
     <Path d="M7 30c6-10 14-15 23-15s17 5 23 15c-6 10-14 15-23 15S13 40 7 30Z" stroke={color} strokeWidth={4} />
     <Circle cx={30} cy={30} r={7} stroke={color} strokeWidth={4} />

@@ -1,3 +1,4 @@
+import { colors } from '@/lib/colors';
 import { CommonString } from '@/lib/constants';
 
 import { scaled } from '../sizing';
@@ -9,5 +10,5 @@ export const ListEnd = ({ more = false }: { more?: boolean }) => (
 );
 
 const styles = scaled({
-  text: { paddingVertical: 30, textAlign: 'center', fontSize: 24, color: '#999999' },
+  text: { paddingVertical: 30, textAlign: 'center', fontSize: 24, color: colors.textFaint },
 });

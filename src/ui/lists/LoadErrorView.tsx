@@ -1,5 +1,8 @@
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
 
+import { colors } from '@/lib/colors';
+
+import { Touchable } from '../buttons/Touchable';
 import { scaled } from '../sizing';
 import { Text } from '../Text';
 
@@ -14,16 +17,16 @@ export const LoadErrorView = ({ errorText = '加载失败', onRetry }: Props) =>
   <View style={styles.area}>
     <Text style={styles.text}>{errorText}</Text>
     {onRetry && (
-      <Pressable style={styles.button} role="button" onPress={onRetry}>
+      <Touchable style={styles.button} role="button" onPress={onRetry}>
         <Text style={styles.buttonText}>重试</Text>
-      </Pressable>
+      </Touchable>
     )}
   </View>
 );
 
 const styles = scaled({
-  area: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 32, padding: 40, backgroundColor: '#F5F5F5' },
-  text: { fontSize: 30, lineHeight: 42, textAlign: 'center', color: '#666666' },
-  button: { paddingVertical: 18, paddingHorizontal: 64, borderRadius: 40, backgroundColor: '#FF3B3B' },
-  buttonText: { fontSize: 30, lineHeight: 40, fontWeight: '600', color: '#FFFFFF' },
+  area: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 32, padding: 40, backgroundColor: colors.page },
+  text: { fontSize: 30, lineHeight: 42, textAlign: 'center', color: colors.textSoft },
+  button: { paddingVertical: 18, paddingHorizontal: 64, borderRadius: 40, backgroundColor: colors.danger },
+  buttonText: { fontSize: 30, lineHeight: 40, fontWeight: '600', color: colors.white },
 });

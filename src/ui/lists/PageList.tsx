@@ -1,10 +1,11 @@
-import { ActivityIndicator, FlatList, type FlatListProps } from 'react-native';
+import { FlatList, type FlatListProps } from 'react-native';
 
 import { CommonString } from '@/lib/constants';
 import { PullRefresh } from '@/platform/PullRefresh';
 
 import { imageIcons } from '../icons/imageIcons';
 import { scaled } from '../sizing';
+import { Spinner } from '../Spinner';
 import { Empty } from './Empty';
 import { ListEnd } from './ListEnd';
 import { useFullList } from './useFullList';
@@ -27,11 +28,7 @@ export function PageList<T>({ pages, emptyText = CommonString.NoDataText, ...lis
       showsVerticalScrollIndicator={false}
       onEndReachedThreshold={0.5}
       ListEmptyComponent={
-        loading ? (
-          <ActivityIndicator style={styles.spinner} color="#34C759" />
-        ) : (
-          <Empty icon={imageIcons('mine_staremptyt')} tips={emptyText} />
-        )
+        loading ? <Spinner style={styles.spinner} /> : <Empty icon={imageIcons('mine_staremptyt')} tips={emptyText} />
       }
       ListFooterComponent={rows.length ? <ListEnd more={!ended} /> : null}
       {...list}

@@ -1,6 +1,9 @@
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+
+import { colors } from '@/lib/colors';
 
 import { SCREEN_WIDTH } from '../sizing';
+import { Spinner } from '../Spinner';
 import { Text } from '../Text';
 import { TopView } from './TopView';
 
@@ -9,7 +12,7 @@ export const Loading = {
   show(text = '加载中...') {
     TopView.addLoading(
       <View style={styles.box} role="progressbar" aria-label={text}>
-        <ActivityIndicator size="large" color="#fff" style={styles.spinner} />
+        <Spinner size="large" color={colors.white} style={styles.spinner} />
         <Text style={styles.text}>{text}</Text>
       </View>,
     );
@@ -21,5 +24,5 @@ export const Loading = {
 const styles = StyleSheet.create({
   box: { padding: 10, margin: SCREEN_WIDTH / 10, borderRadius: 5, backgroundColor: 'rgba(0,0,0,0.8)' },
   spinner: { marginTop: 10 },
-  text: { margin: 10, marginBottom: 5, color: '#fff', fontSize: 16, lineHeight: 20 },
+  text: { margin: 10, marginBottom: 5, color: colors.white, fontSize: 16, lineHeight: 20 },
 });

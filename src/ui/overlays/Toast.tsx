@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Animated, View } from 'react-native';
 
+import { colors } from '@/lib/colors';
 import { useNativeDriver } from '@/platform/animation';
 
 import { scaled } from '../sizing';
@@ -84,5 +85,5 @@ const styles = scaled({
     borderRadius: 20,
     backgroundColor: 'rgba(0, 0, 0, 0.8)',
   },
-  text: { color: '#FFFFFF', fontSize: 32, lineHeight: 44, fontWeight: '500', textAlign: 'center' },
+  text: { color: colors.white, fontSize: 32, lineHeight: 44, fontWeight: '500', textAlign: 'center' },
 });

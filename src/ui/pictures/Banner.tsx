@@ -2,6 +2,7 @@ import { Image } from 'expo-image';
 import { useEffect, useRef, useState } from 'react';
 import { ScrollView, View } from 'react-native';
 
+import { colors } from '@/lib/colors';
 import { PLACEHOLDER_PICTURE } from '@/services/settings';
 import { markViewed } from '@/services/viewMarks';
 
@@ -94,7 +95,7 @@ function Announcement({ item, params }: PageProps) {
         fontSize={calculateResponsiveWidth(params.htmlFontSize ?? 24)}
         lineHeight={calculateResponsiveWidth(params.htmlLineHeight ?? 36)}
         fontWeight={params.htmlFontWeight ?? '500'}
-        color={params.htmlColor || '#333333'}
+        color={params.htmlColor || colors.text}
       />
     </ScrollView>
   );
@@ -122,7 +123,7 @@ const styles = scaled({
     marginTop: 20,
     marginBottom: 10,
     marginLeft: 40,
-    color: '#333333',
+    color: colors.text,
     fontSize: 32,
     lineHeight: 43,
     fontWeight: '400',

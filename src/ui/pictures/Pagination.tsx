@@ -1,6 +1,8 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
-import { ColorConfig } from '../colors';
+import { colors } from '@/lib/colors';
+
+import { Touchable } from '../buttons/Touchable';
 
 type BannerType = 'ann' | (string & {});
 
@@ -24,9 +26,10 @@ type DotProps = Omit<PaginationProps, 'count'> & { index: number };
 
 export function Dot({ index, activeIndex, onPress, bannerType }: DotProps) {
   const isActive = index === activeIndex;
-  const activeColor = bannerType === 'ann' ? ColorConfig.findColor('btn_border_chose') : '#FFFFFF';
+  const activeColor = bannerType === 'ann' ? colors.primary : colors.white;
   return (
-    <Pressable
+    <Touchable
+      exact
       style={styles.place}
       onPress={() => onPress(index)}
       role="button"
@@ -34,13 +37,13 @@ export function Dot({ index, activeIndex, onPress, bannerType }: DotProps) {
       aria-selected={isActive}
     >
       <View style={[styles.dot, isActive && [styles.active, { backgroundColor: activeColor }]]} />
-    </Pressable>
+    </Touchable>
   );
 }
 
 const styles = StyleSheet.create({
   row: { height: 20, flexDirection: 'row', justifyContent: 'center' },
   place: { height: 20, paddingHorizontal: 2, justifyContent: 'center' },
-  dot: { width: 5, height: 5, borderRadius: 3, backgroundColor: '#eeeeee', opacity: 0.8 },
+  dot: { width: 5, height: 5, borderRadius: 3, backgroundColor: colors.line, opacity: 0.8 },
   active: { width: 6, height: 6, opacity: 1 },
 });

@@ -1,9 +1,11 @@
 import { Image } from 'expo-image';
 import { useRef, useState } from 'react';
-import { Pressable, type ScrollView, View } from 'react-native';
+import { type ScrollView, View } from 'react-native';
 
+import { colors } from '@/lib/colors';
 import { PagingScroll } from '@/platform/PagingScroll';
 
+import { Touchable } from '../buttons/Touchable';
 import { Modal } from '../dialogs/Modal';
 import { CloseIcon } from '../icons/icons';
 import { calculateResponsiveWidth, scaled, SCREEN_HEIGHT, SCREEN_WIDTH, useStatusBarHeight } from '../sizing';
@@ -53,9 +55,9 @@ function Pictures({ pictures, startIndex = 0, onClose }: Omit<Props, 'visible'>)
       </PagingScroll>
       <View style={[styles.header, { top }]} pointerEvents="box-none">
         <Text style={styles.count}>{`${shown + 1}/${pictures.length}`}</Text>
-        <Pressable style={styles.close} role="button" aria-label="关闭" onPress={onClose} hitSlop={12}>
-          <CloseIcon size={calculateResponsiveWidth(60)} color="#FFFFFF" />
-        </Pressable>
+        <Touchable style={styles.close} role="button" aria-label="关闭" onPress={onClose}>
+          <CloseIcon size={calculateResponsiveWidth(60)} color={colors.white} />
+        </Touchable>
       </View>
     </View>
   );
@@ -64,8 +66,8 @@ function Pictures({ pictures, startIndex = 0, onClose }: Omit<Props, 'visible'>)
 const page = { width: SCREEN_WIDTH, height: SCREEN_HEIGHT };
 
 const styles = scaled({
-  screen: { flex: 1, backgroundColor: '#000000' },
+  screen: { flex: 1, backgroundColor: colors.black },
   header: { position: 'absolute', left: 0, right: 0, height: 88, alignItems: 'center', justifyContent: 'center' },
-  count: { fontSize: 35, fontWeight: '700', color: '#FFFFFF' },
+  count: { fontSize: 35, fontWeight: '700', color: colors.white },
   close: { position: 'absolute', top: 14, right: 20 },
 });

@@ -1,6 +1,9 @@
 import { StatusBar } from 'expo-status-bar';
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
 
+import { colors } from '@/lib/colors';
+
+import { Touchable } from '../buttons/Touchable';
 import { Modal } from '../dialogs/Modal';
 import { CloseIcon } from '../icons/icons';
 import { calculateResponsiveWidth, scaled } from '../sizing';
@@ -13,9 +16,9 @@ export const VideoPlayerAleart = ({ visible, videoUrl, onClose }: Props) => (
   <Modal visible={visible} onRequestClose={onClose}>
     {visible && <StatusBar hidden />}
     <View style={styles.screen}>
-      <Pressable style={styles.close} role="button" aria-label="关闭" onPress={onClose} hitSlop={12}>
-        <CloseIcon size={calculateResponsiveWidth(60)} color="#FFFFFF" />
-      </Pressable>
+      <Touchable style={styles.close} role="button" aria-label="关闭" onPress={onClose}>
+        <CloseIcon size={calculateResponsiveWidth(60)} color={colors.white} />
+      </Touchable>
       <View style={styles.video}>
         <VideoPlayerView videoUrl={videoUrl} volume={1} controls />
       </View>
@@ -26,5 +29,5 @@ export const VideoPlayerAleart = ({ visible, videoUrl, onClose }: Props) => (
 const styles = scaled({
   screen: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 10, backgroundColor: 'rgba(0, 0, 0, 0.7)' },
   close: { width: 60, height: 60, alignSelf: 'flex-end', marginRight: 20 },
-  video: { width: 710, height: 400, borderRadius: 16, overflow: 'hidden', backgroundColor: '#000000' },
+  video: { width: 710, height: 400, borderRadius: 16, overflow: 'hidden', backgroundColor: colors.black },
 });

@@ -1,6 +1,10 @@
 import { useVideoPlayer, type VideoPlayer, VideoView } from 'expo-video';
 import { type Ref, useEffect, useImperativeHandle } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+
+import { colors } from '@/lib/colors';
+
+import { Touchable } from '../buttons/Touchable';
 
 export type VideoHandle = { stopVideo: () => void; resumeVideo: () => void };
 
@@ -38,7 +42,9 @@ export function VideoPlayerView({ videoUrl = '', disableInteraction = false, onV
   return (
     <View style={styles.box}>
       <VideoView player={player} style={styles.video} nativeControls={controls} contentFit="contain" />
-      {disableInteraction && <Pressable style={StyleSheet.absoluteFill} onPress={() => onVideoPress?.(videoUrl)} />}
+      {disableInteraction && (
+        <Touchable still exact style={StyleSheet.absoluteFill} onPress={() => onVideoPress?.(videoUrl)} />
+      )}
     </View>
   );
 }
@@ -59,6 +65,6 @@ function takeTheFloor(player: VideoPlayer) {
 }
 
 const styles = StyleSheet.create({
-  box: { flex: 1, backgroundColor: '#000000' },
+  box: { flex: 1, backgroundColor: colors.black },
   video: { width: '100%', height: '100%' },
 });

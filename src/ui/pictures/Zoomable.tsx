@@ -1,7 +1,9 @@
 import { type PropsWithChildren, useState } from 'react';
-import { Animated, type GestureResponderEvent, PanResponder, Pressable } from 'react-native';
+import { Animated, type GestureResponderEvent, PanResponder } from 'react-native';
 
 import { useNativeDriver } from '@/platform/animation';
+
+import { Touchable } from '../buttons/Touchable';
 
 type Props = PropsWithChildren<{
   /** Whether the content is larger than it was, so that one finger moves it about. */
@@ -22,7 +24,9 @@ export function Zoomable({ onZoom, children }: Props) {
       style={{ transform: [{ translateX: x }, { translateY: y }, { scale }] }}
       testID="zoomable"
     >
-      <Pressable onPress={() => zoom.tap(onZoom)}>{children}</Pressable>
+      <Touchable still exact onPress={() => zoom.tap(onZoom)}>
+        {children}
+      </Touchable>
     </Animated.View>
   );
 }

@@ -2,8 +2,9 @@ import { useRoute } from '@react-navigation/native';
 import type { ReactNode } from 'react';
 import { ScrollView, type StyleProp, View, type ViewStyle } from 'react-native';
 
+import { colors } from '@/lib/colors';
+
 import { CustomBackButton } from '../buttons/CustomBackButton';
-import { ColorConfig } from '../colors';
 import { calculateResponsiveWidth, pt, scaled, useStatusBarHeight } from '../sizing';
 import { Text } from '../Text';
 import { afterTransitions, closeScreen } from './navigation';
@@ -38,8 +39,8 @@ export function CommonPageLayout({
   headerComponent,
   showHeader = true,
   children,
-  headerBackgroundColor = ColorConfig.findColor('backgroundLight'),
-  contentBackgroundColor = ColorConfig.findColor('backgroundSecondary'),
+  headerBackgroundColor = colors.white,
+  contentBackgroundColor = colors.page,
   showDivider = false,
   scrollEnabled = true,
   contentContainerStyle,
@@ -88,11 +89,11 @@ const styles = scaled({
     paddingHorizontal: 100,
     textAlign: 'center',
     fontWeight: '600',
-    color: ColorConfig.findColor('textPrimary'),
+    color: colors.text,
   },
   back: { position: 'absolute', left: 20, top: 10, marginLeft: 0 },
   right: { position: 'absolute', right: 20, top: 10, height: 60, justifyContent: 'center' },
-  divider: { height: pt(1), backgroundColor: ColorConfig.findColor('border') },
+  divider: { height: pt(1), backgroundColor: colors.line },
   content: { flex: 1 },
   scrolled: { paddingBottom: 40 },
 });

@@ -1,8 +1,9 @@
 import type { MaterialTopTabBarProps } from '@react-navigation/material-top-tabs';
-import { Animated, Pressable, type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native';
+import { Animated, type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native';
 
 import { useNearestTab } from '@/platform/nearestTab';
 
+import { Touchable } from '../buttons/Touchable';
 import { Text } from '../Text';
 
 type Props = Pick<MaterialTopTabBarProps, 'state' | 'descriptors' | 'navigation' | 'position'> & {
@@ -37,9 +38,9 @@ export function TopTabBar({ state, descriptors, navigation, position, looks }: P
           extrapolate: 'clamp',
         });
         return (
-          <Pressable
+          <Touchable
             key={key}
-            style={({ pressed }) => [looks.tab, pressed && { opacity: 0.8 }]}
+            style={looks.tab}
             role="tab"
             aria-selected={isNearest}
             onPress={() => press(key, name, index === state.index)}
@@ -48,7 +49,7 @@ export function TopTabBar({ state, descriptors, navigation, position, looks }: P
               {descriptors[key]?.options.title ?? name}
             </Text>
             <Animated.View style={[looks.line, { opacity }]} />
-          </Pressable>
+          </Touchable>
         );
       })}
     </View>

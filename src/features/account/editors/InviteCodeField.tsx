@@ -1,7 +1,10 @@
-import { ActivityIndicator, TouchableOpacity, View } from 'react-native';
+import { View } from 'react-native';
 
+import { colors } from '@/lib/colors';
+import { Touchable } from '@/ui/buttons/Touchable';
 import { CloseIcon } from '@/ui/icons/icons';
 import { calculateResponsiveWidth, scaled } from '@/ui/sizing';
+import { Spinner } from '@/ui/Spinner';
 import { Text } from '@/ui/Text';
 
 import { FieldInput } from '../fields/FieldInput';
@@ -32,28 +35,21 @@ export const InviteCodeField = ({ code, onChange, onSearch, isSearching, isLocke
           onSubmitEditing={onSearch}
         />
         {!!code && !isLocked && (
-          <TouchableOpacity onPress={() => onChange('')} hitSlop={10} role="button" aria-label="清空">
+          <Touchable onPress={() => onChange('')} role="button" aria-label="清空">
             <CloseIcon size={calculateResponsiveWidth(48)} />
-          </TouchableOpacity>
+          </Touchable>
         )}
       </View>
-      <TouchableOpacity
-        style={styles.button}
-        onPress={onSearch}
-        disabled={isLocked}
-        activeOpacity={0.7}
-        role="button"
-        aria-busy={isSearching}
-      >
-        {isSearching ? <ActivityIndicator color="#FFFFFF" /> : <Text style={styles.buttonText}>搜索</Text>}
-      </TouchableOpacity>
+      <Touchable style={styles.button} onPress={onSearch} disabled={isLocked} role="button" aria-busy={isSearching}>
+        {isSearching ? <Spinner color={colors.white} /> : <Text style={styles.buttonText}>搜索</Text>}
+      </Touchable>
     </View>
   </View>
 );
 
 const styles = scaled({
-  panel: { gap: 20, padding: 28, borderRadius: 20, backgroundColor: '#FFFFFF' },
-  label: { fontSize: 30, lineHeight: 42, fontWeight: '600', color: '#333333' },
+  panel: { gap: 20, padding: 28, borderRadius: 20, backgroundColor: colors.white },
+  label: { fontSize: 30, lineHeight: 42, fontWeight: '600', color: colors.text },
   row: { flexDirection: 'row', alignItems: 'center', gap: 20 },
   pill: {
     flex: 1,
@@ -62,7 +58,7 @@ const styles = scaled({
     paddingLeft: 28,
     paddingRight: 16,
     borderRadius: 40,
-    backgroundColor: '#F5F5F5',
+    backgroundColor: colors.page,
   },
   button: {
     width: 140,
@@ -70,7 +66,7 @@ const styles = scaled({
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: 40,
-    backgroundColor: '#34C759',
+    backgroundColor: colors.primary,
   },
-  buttonText: { fontSize: 30, lineHeight: 42, fontWeight: '600', color: '#FFFFFF' },
+  buttonText: { fontSize: 30, lineHeight: 42, fontWeight: '600', color: colors.white },
 });

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { Keyboard, View } from 'react-native';
 
+import { colors } from '@/lib/colors';
 import { KeyboardScroll } from '@/platform/KeyboardScroll';
 import { updateMemo } from '@/services/accountCalls';
 import { UserStore } from '@/stores';
@@ -49,8 +50,8 @@ export default function ModifyUserIntroductionView() {
 
 const styles = scaled({
   form: { gap: 56, padding: 32 },
-  card: { padding: 28, borderRadius: 20, backgroundColor: '#FFFFFF' },
-  label: { fontSize: 30, lineHeight: 42, fontWeight: '600', color: '#333333' },
-  input: { height: 230, marginTop: 16, fontSize: 30, lineHeight: 46, textAlignVertical: 'top', color: '#333333' },
-  count: { marginTop: 8, textAlign: 'right', fontSize: 24, lineHeight: 34, color: '#999999' },
+  card: { padding: 28, borderRadius: 20, backgroundColor: colors.white },
+  label: { fontSize: 30, lineHeight: 42, fontWeight: '600', color: colors.text },
+  input: { height: 230, marginTop: 16, fontSize: 30, lineHeight: 46, textAlignVertical: 'top', color: colors.text },
+  count: { marginTop: 8, textAlign: 'right', fontSize: 24, lineHeight: 34, color: colors.textFaint },
 });

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 
+import { colors } from '@/lib/colors';
 import { KeyboardScroll } from '@/platform/KeyboardScroll';
 import { updateNickname } from '@/services/accountCalls';
 import { UserStore } from '@/stores';
@@ -45,7 +46,7 @@ export default function ModifyUserNicknameView() {
 
 const styles = scaled({
   form: { gap: 20, padding: 32 },
-  row: { paddingVertical: 8, paddingHorizontal: 28, borderRadius: 20, backgroundColor: '#FFFFFF' },
+  row: { paddingVertical: 8, paddingHorizontal: 28, borderRadius: 20, backgroundColor: colors.white },
   wrongRow: { backgroundColor: '#FFF5F5' },
   submit: { marginTop: 36 },
 });

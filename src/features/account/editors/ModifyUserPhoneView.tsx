@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 import { Keyboard, View } from 'react-native';
 
+import { colors } from '@/lib/colors';
 import { KeyboardScroll } from '@/platform/KeyboardScroll';
 import { changeMobileSendCode, changeMobileVerify } from '@/services/accountCalls';
 import { fetchIpData } from '@/services/identity';
@@ -70,14 +71,14 @@ export default function ModifyUserPhoneView() {
         </Text>
         <View style={styles.card}>
           <Text style={styles.title}>请验证当前绑定手机号</Text>
-          <FieldRow color="#F2F2F2" isWrong={faults.isWrong('phone')}>
+          <FieldRow color={colors.field} isWrong={faults.isWrong('phone')}>
             <PhoneField
               phone={phone}
               onChange={faults.typing(setPhone)}
               onSubmitEditing={() => codeField.current?.focus()}
             />
           </FieldRow>
-          <FieldRow color="#F2F2F2">
+          <FieldRow color={colors.field}>
             <CodeField
               ref={codeField}
               code={sms.code}
@@ -98,7 +99,7 @@ const masked = (mobile = '') => (mobile.length < 8 ? '' : `${mobile.slice(0, 2)}
 
 const styles = scaled({
   form: { gap: 40, padding: 32 },
-  heading: { textAlign: 'center', fontSize: 28, lineHeight: 44, color: '#666666' },
-  card: { gap: 24, padding: 28, borderRadius: 20, backgroundColor: '#FFFFFF' },
-  title: { fontSize: 32, lineHeight: 44, fontWeight: '600', color: '#333333' },
+  heading: { textAlign: 'center', fontSize: 28, lineHeight: 44, color: colors.textSoft },
+  card: { gap: 24, padding: 28, borderRadius: 20, backgroundColor: colors.white },
+  title: { fontSize: 32, lineHeight: 44, fontWeight: '600', color: colors.text },
 });

@@ -1,13 +1,16 @@
 import { useEffect, useState } from 'react';
-import { ActivityIndicator, ScrollView, TouchableOpacity, View } from 'react-native';
+import { ScrollView, View } from 'react-native';
 
+import { colors } from '@/lib/colors';
 import { loadAvatars, updateAvatar } from '@/services/accountCalls';
 import { UserStore } from '@/stores';
+import { Touchable } from '@/ui/buttons/Touchable';
 import { imageIcons } from '@/ui/icons/imageIcons';
 import { VelToast } from '@/ui/overlays/Toast';
 import { VelAsyncImage } from '@/ui/pictures/VelAsyncImage';
 import { CommonPageLayout } from '@/ui/screens/CommonPageLayout';
 import { calculateResponsiveWidth, scaled, VelUseInsets } from '@/ui/sizing';
+import { Spinner } from '@/ui/Spinner';
 import { Text } from '@/ui/Text';
 
 import { SubmitButton } from '../fields/SubmitButton';
@@ -27,7 +30,7 @@ export default function ModifyUserPictureView() {
   };
 
   return (
-    <CommonPageLayout title="修改头像" scrollEnabled={false} contentBackgroundColor="#FFFFFF">
+    <CommonPageLayout title="修改头像" scrollEnabled={false} contentBackgroundColor={colors.white}>
       {avatars ? (
         <>
           <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
@@ -49,14 +52,14 @@ export default function ModifyUserPictureView() {
             title="确定更换"
             onPress={submit}
             isReady={isChanged}
-            restingColor="#F2F2F2"
+            restingColor={colors.field}
             restingTitleColor="#AEAEB1"
             isBusy={saving}
             style={[styles.submit, { bottom: bottom + calculateResponsiveWidth(40) }]}
           />
         </>
       ) : (
-        <ActivityIndicator size="large" color="#34C759" style={styles.spinner} />
+        <Spinner size="large" style={styles.spinner} />
       )}
     </CommonPageLayout>
   );
@@ -86,7 +89,7 @@ type AvatarProps = { label: string; path: string; isChosen: boolean; isCurrent: 
 function Avatar({ label, path, isChosen, isCurrent, onPress }: AvatarProps) {
   return (
     <View style={styles.cell}>
-      <TouchableOpacity onPress={onPress} activeOpacity={0.7} role="radio" aria-checked={isChosen} aria-label={label}>
+      <Touchable onPress={onPress} role="radio" aria-checked={isChosen} aria-label={label}>
         <VelAsyncImage
           imagePath={path}
           defaultImage={head}
@@ -97,7 +100,7 @@ function Avatar({ label, path, isChosen, isCurrent, onPress }: AvatarProps) {
             <Text style={styles.badgeText}>{isCurrent ? '●' : '✓'}</Text>
           </View>
         )}
-      </TouchableOpacity>
+      </Touchable>
     </View>
   );
 }
@@ -112,7 +115,7 @@ const styles = scaled({
   cell: { width: '33.33%', alignItems: 'center', paddingVertical: 20 },
   avatar: { width: 160, height: 160, borderRadius: 80 },
   current: { borderWidth: 4, borderColor: '#656565' },
-  chosen: { borderWidth: 4, borderColor: '#34C759' },
+  chosen: { borderWidth: 4, borderColor: colors.primary },
   badge: {
     position: 'absolute',
     right: 4,
@@ -122,10 +125,10 @@ const styles = scaled({
     alignItems: 'center',
     justifyContent: 'center',
     borderWidth: 3,
-    borderColor: '#FFFFFF',
+    borderColor: colors.white,
     borderRadius: 20,
-    backgroundColor: '#34C759',
+    backgroundColor: colors.primary,
   },
-  badgeText: { fontSize: 20, lineHeight: 30, fontWeight: '700', color: '#FFFFFF' },
+  badgeText: { fontSize: 20, lineHeight: 30, fontWeight: '700', color: colors.white },
   submit: { position: 'absolute', left: 32, right: 32, boxShadow: '0 2px 12px rgba(0, 0, 0, 0.15)' },
 });

@@ -2,12 +2,13 @@ import picture from '@assets/images/invite.png';
 import { useRoute } from '@react-navigation/native';
 import { Image } from 'expo-image';
 import { useState } from 'react';
-import { ActivityIndicator, Keyboard } from 'react-native';
+import { Keyboard } from 'react-native';
 
 import { KeyboardScroll } from '@/platform/KeyboardScroll';
 import { usePreventDoubleClick } from '@/ui/hooks/useThrottle';
 import { CommonPageLayout } from '@/ui/screens/CommonPageLayout';
 import { scaled } from '@/ui/sizing';
+import { Spinner } from '@/ui/Spinner';
 
 import { leaveForm } from '../fields/leaveForm';
 import { SubmitButton } from '../fields/SubmitButton';
@@ -48,7 +49,7 @@ export default function MyUserInviteView() {
           />
         )}
         {step === 'loading' || step === 'binding' ? (
-          <ActivityIndicator size="large" color="#34C759" style={styles.spinner} />
+          <Spinner size="large" style={styles.spinner} />
         ) : (
           person && <PromoterCard promoter={person} />
         )}

@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 
+import { colors } from '@/lib/colors';
 import type { PromoterRecord } from '@/services/accountCalls';
 import { imageIcons } from '@/ui/icons/imageIcons';
 import { VelAsyncImage } from '@/ui/pictures/VelAsyncImage';
@@ -37,20 +38,20 @@ const styles = scaled({
     gap: 24,
     padding: 28,
     borderRadius: 20,
-    backgroundColor: '#FFFFFF',
+    backgroundColor: colors.white,
   },
   avatar: { width: 120, height: 120, borderRadius: 60 },
   lines: { flex: 1, gap: 6 },
   line: { flexDirection: 'row', alignItems: 'center', gap: 12 },
-  name: { flexShrink: 1, fontSize: 32, lineHeight: 44, fontWeight: '600', color: '#333333' },
+  name: { flexShrink: 1, fontSize: 32, lineHeight: 44, fontWeight: '600', color: colors.text },
   level: {
     paddingHorizontal: 14,
     borderRadius: 16,
     fontSize: 22,
     lineHeight: 32,
     fontWeight: '700',
-    color: '#FFFFFF',
+    color: colors.white,
     backgroundColor: '#E0A93B',
   },
-  text: { fontSize: 26, lineHeight: 38, color: '#999999' },
+  text: { fontSize: 26, lineHeight: 38, color: colors.textFaint },
 });

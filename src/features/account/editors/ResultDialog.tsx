@@ -1,8 +1,10 @@
 import failure from '@assets/images/dialog_error.png';
 import success from '@assets/images/dialog_success.png';
 import { Image } from 'expo-image';
-import { TouchableOpacity, View } from 'react-native';
+import { View } from 'react-native';
 
+import { colors } from '@/lib/colors';
+import { Touchable } from '@/ui/buttons/Touchable';
 import { Modal } from '@/ui/dialogs/Modal';
 import { useChoice } from '@/ui/hooks/useChoice';
 import { scaled } from '@/ui/sizing';
@@ -21,9 +23,9 @@ export function ResultDialog({ result, onClose }: { result?: Result; onClose: ()
           <Image source={shown?.type === 'success' ? success : failure} style={styles.picture} />
           <Text style={styles.title}>{shown?.title}</Text>
           <Text style={styles.message}>{shown?.message}</Text>
-          <TouchableOpacity style={styles.button} onPress={onClose} activeOpacity={0.7} role="button">
+          <Touchable style={styles.button} onPress={onClose} role="button">
             <Text style={styles.buttonText}>确定</Text>
-          </TouchableOpacity>
+          </Touchable>
         </View>
       </View>
     </Modal>
@@ -31,11 +33,11 @@ export function ResultDialog({ result, onClose }: { result?: Result; onClose: ()
 }
 
 const styles = scaled({
-  backdrop: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: 'rgba(0, 0, 0, 0.5)' },
-  card: { width: 640, alignItems: 'center', padding: 48, borderRadius: 24, backgroundColor: '#FFFFFF' },
+  backdrop: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: colors.shade },
+  card: { width: 640, alignItems: 'center', padding: 48, borderRadius: 24, backgroundColor: colors.white },
   picture: { width: 180, height: 180 },
-  title: { marginTop: 24, fontSize: 38, lineHeight: 52, fontWeight: '700', color: '#333333' },
-  message: { marginTop: 16, textAlign: 'center', fontSize: 30, lineHeight: 44, color: '#666666' },
+  title: { marginTop: 24, fontSize: 38, lineHeight: 52, fontWeight: '700', color: colors.text },
+  message: { marginTop: 16, textAlign: 'center', fontSize: 30, lineHeight: 44, color: colors.textSoft },
   button: {
     alignSelf: 'stretch',
     height: 88,
@@ -43,7 +45,7 @@ const styles = scaled({
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: 44,
-    backgroundColor: '#34C759',
+    backgroundColor: colors.primary,
   },
-  buttonText: { fontSize: 32, lineHeight: 44, fontWeight: '600', color: '#FFFFFF' },
+  buttonText: { fontSize: 32, lineHeight: 44, fontWeight: '600', color: colors.white },
 });

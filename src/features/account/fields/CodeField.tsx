@@ -1,6 +1,7 @@
 import { type Ref, useImperativeHandle, useRef } from 'react';
 import { View } from 'react-native';
 
+import { colors } from '@/lib/colors';
 import { type CountdownHandle, CountdownButton } from '@/ui/forms/CountdownButton';
 import { useBusy } from '@/ui/hooks/useBusy';
 import { pt, scaled } from '@/ui/sizing';
@@ -82,6 +83,6 @@ export function CodeField({
 const styles = scaled({
   // It fills the row's height, and stands as close to its end as to its edges.
   inLowRow: { marginRight: -16 },
-  counting: { borderWidth: pt(1), borderColor: '#CCCCCC', backgroundColor: 'transparent' },
-  countingText: { color: '#999999' },
+  counting: { borderWidth: pt(1), borderColor: colors.disabled, backgroundColor: 'transparent' },
+  countingText: { color: colors.textFaint },
 });

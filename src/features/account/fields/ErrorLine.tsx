@@ -1,5 +1,6 @@
 import type { TextProps } from 'react-native';
 
+import { colors } from '@/lib/colors';
 import { scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
 
@@ -12,5 +13,5 @@ export const ErrorLine = ({ children, style, ...props }: TextProps & { children:
   ) : null;
 
 const styles = scaled({
-  line: { paddingHorizontal: 24, fontSize: 26, lineHeight: 36, color: '#FF8F28' },
+  line: { paddingHorizontal: 24, fontSize: 26, lineHeight: 36, color: colors.accent },
 });

@@ -1,5 +1,6 @@
 import type { ComponentProps } from 'react';
 
+import { colors } from '@/lib/colors';
 import { scaled } from '@/ui/sizing';
 import { TextInput } from '@/ui/TextInput';
 
@@ -24,6 +25,6 @@ export const FieldInput = ({ label, style, ...props }: FieldInputProps) => (
 );
 
 const styles = scaled({
-  input: { flex: 1, height: '100%', fontSize: 30, color: '#333333' },
+  input: { flex: 1, height: '100%', fontSize: 30, color: colors.text },
   typed: { fontWeight: '600' },
 });

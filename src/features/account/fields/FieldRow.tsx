@@ -2,6 +2,7 @@ import { Image } from 'expo-image';
 import type { PropsWithChildren, ReactElement } from 'react';
 import { View } from 'react-native';
 
+import { colors } from '@/lib/colors';
 import { imageIcons } from '@/ui/icons/imageIcons';
 import { pt, scaled } from '@/ui/sizing';
 
@@ -14,8 +15,8 @@ type Props = PropsWithChildren<{
 }>;
 
 /** Where a field of a form stands: a rounded row that turns red when its content is wrong. */
-export const FieldRow = ({ icon, isWrong, color = '#FFFFFF', children }: Props) => (
-  <View style={[styles.row, color === '#FFFFFF' && styles.framed, { backgroundColor: isWrong ? '#FFECEC' : color }]}>
+export const FieldRow = ({ icon, isWrong, color = colors.white, children }: Props) => (
+  <View style={[styles.row, color === colors.white && styles.framed, { backgroundColor: isWrong ? '#FFECEC' : color }]}>
     {typeof icon === 'string' ? <Image source={imageIcons(icon)} style={styles.icon} contentFit="contain" /> : icon}
     {children}
   </View>
@@ -30,6 +31,6 @@ const styles = scaled({
     paddingHorizontal: 24,
     borderRadius: 20,
   },
-  framed: { borderWidth: pt(1), borderColor: '#E5E5E5' },
+  framed: { borderWidth: pt(1), borderColor: colors.line },
   icon: { width: 44, height: 44 },
 });

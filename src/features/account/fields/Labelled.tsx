@@ -1,6 +1,7 @@
 import type { PropsWithChildren } from 'react';
 import { View } from 'react-native';
 
+import { colors } from '@/lib/colors';
 import { scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
 
@@ -14,7 +15,7 @@ export const Labelled = ({ label, children }: PropsWithChildren<{ label?: string
 
 const styles = scaled({
   field: { flex: 1 },
-  label: { paddingTop: 12, fontSize: 26, color: '#666666' },
+  label: { paddingTop: 12, fontSize: 26, color: colors.textSoft },
   line: { height: 80, flexDirection: 'row', alignItems: 'center', gap: 16 },
   lowLine: { height: 72 },
 });

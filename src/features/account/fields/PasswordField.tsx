@@ -1,7 +1,7 @@
 import { Image } from 'expo-image';
 import { useState } from 'react';
-import { TouchableOpacity } from 'react-native';
 
+import { Touchable } from '@/ui/buttons/Touchable';
 import { imageIcons } from '@/ui/icons/imageIcons';
 import { scaled } from '@/ui/sizing';
 
@@ -27,14 +27,14 @@ export function PasswordField({ isNew, canShow, onChangeText, ...input }: Props)
         autoComplete={isNew ? 'new-password' : 'current-password'}
       />
       {canShow && (
-        <TouchableOpacity
+        <Touchable
           style={styles.eye}
           onPress={() => setShown(!shown)}
           role="button"
           aria-label={shown ? '隐藏密码' : '显示密码'}
         >
           <Image source={imageIcons(shown ? 'icon_eye_open' : 'icon_eye_close')} style={styles.eyeIcon} />
-        </TouchableOpacity>
+        </Touchable>
       )}
     </>
   );

@@ -1,6 +1,8 @@
 import { type Ref, useState } from 'react';
-import { Keyboard, TouchableOpacity, View } from 'react-native';
+import { Keyboard, View } from 'react-native';
 
+import { colors } from '@/lib/colors';
+import { Touchable } from '@/ui/buttons/Touchable';
 import { Modal } from '@/ui/dialogs/Modal';
 import { CountryCodeSelector } from '@/ui/forms/CountryCodeSelector';
 import { ChevronIcon } from '@/ui/icons/icons';
@@ -34,10 +36,10 @@ export function PhoneField({ phone, onChange, hasOneCountry, label, placeholder 
 
   return (
     <Labelled label={label}>
-      <TouchableOpacity style={styles.code} onPress={pick} disabled={hasOneCountry} activeOpacity={0.7} role="button">
+      <Touchable style={styles.code} onPress={pick} disabled={hasOneCountry} role="button">
         <Text style={styles.codeText}>+{phone.countryCode}</Text>
-        {!hasOneCountry && <ChevronIcon size={calculateResponsiveWidth(28)} color="#666666" direction="down" />}
-      </TouchableOpacity>
+        {!hasOneCountry && <ChevronIcon size={calculateResponsiveWidth(28)} color={colors.textSoft} direction="down" />}
+      </Touchable>
       <View style={styles.divider} />
       <FieldInput
         {...input}
@@ -64,6 +66,6 @@ export function PhoneField({ phone, onChange, hasOneCountry, label, placeholder 
 
 const styles = scaled({
   code: { height: 80, flexDirection: 'row', alignItems: 'center', gap: 6 },
-  codeText: { fontSize: 30, fontWeight: '600', color: '#333333' },
-  divider: { width: pt(1), height: 32, backgroundColor: '#CCCCCC' },
+  codeText: { fontSize: 30, fontWeight: '600', color: colors.text },
+  divider: { width: pt(1), height: 32, backgroundColor: colors.disabled },
 });

@@ -1,7 +1,9 @@
-import { ActivityIndicator, type StyleProp, TouchableOpacity, type ViewStyle } from 'react-native';
+import { type StyleProp, type ViewStyle } from 'react-native';
 
-import { ColorConfig } from '@/ui/colors';
+import { colors } from '@/lib/colors';
+import { Touchable } from '@/ui/buttons/Touchable';
 import { scaled } from '@/ui/sizing';
+import { Spinner } from '@/ui/Spinner';
 import { Text } from '@/ui/Text';
 
 type Props = {
@@ -21,31 +23,30 @@ export function SubmitButton({
   title,
   onPress,
   isReady = true,
-  restingColor = '#CCCCCC',
-  restingTitleColor = '#FFFFFF',
+  restingColor = colors.disabled,
+  restingTitleColor = colors.white,
   isBusy = false,
   style,
 }: Props) {
-  const backgroundColor = isReady ? ColorConfig.findColor('btn_border_chose') : restingColor;
+  const backgroundColor = isReady ? colors.primary : restingColor;
   return (
-    <TouchableOpacity
+    <Touchable
       style={[styles.button, { backgroundColor }, style]}
       onPress={onPress}
       disabled={isBusy}
-      activeOpacity={0.7}
       role="button"
       aria-busy={isBusy}
     >
       {isBusy ? (
-        <ActivityIndicator color="#FFFFFF" />
+        <Spinner color={colors.white} />
       ) : (
         <Text style={[styles.title, !isReady && { color: restingTitleColor }]}>{title}</Text>
       )}
-    </TouchableOpacity>
+    </Touchable>
   );
 }
 
 const styles = scaled({
   button: { height: 96, alignItems: 'center', justifyContent: 'center', borderRadius: 48 },
-  title: { fontSize: 34, lineHeight: 48, fontWeight: '600', color: '#FFFFFF' },
+  title: { fontSize: 34, lineHeight: 48, fontWeight: '600', color: colors.white },
 });

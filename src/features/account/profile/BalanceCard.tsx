@@ -4,11 +4,12 @@ import reward from '@assets/images/reward.png';
 import withdraw from '@assets/images/withdraw.png';
 import { Image } from 'expo-image';
 import { observer } from 'mobx-react-lite';
-import { TouchableOpacity, View } from 'react-native';
+import { View } from 'react-native';
 
+import { colors } from '@/lib/colors';
 import type { RouteName } from '@/lib/routes';
 import { UserStore } from '@/stores';
-import { ColorConfig } from '@/ui/colors';
+import { Touchable } from '@/ui/buttons/Touchable';
 import { pt, scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
 
@@ -32,16 +33,10 @@ export const BalanceCard = observer(function BalanceCard() {
       <View style={styles.divider} />
       <View style={styles.wallet}>
         {wallet.map(({ title, picture, route }) => (
-          <TouchableOpacity
-            key={title}
-            style={styles.button}
-            onPress={() => openScreen(route)}
-            activeOpacity={0.7}
-            role="button"
-          >
+          <Touchable key={title} style={styles.button} onPress={() => openScreen(route)} role="button">
             <Image source={picture} style={styles.picture} />
             <Text style={styles.text}>{title}</Text>
-          </TouchableOpacity>
+          </Touchable>
         ))}
       </View>
     </View>
@@ -49,11 +44,11 @@ export const BalanceCard = observer(function BalanceCard() {
 });
 
 const Balance = ({ title, count, route }: { title: string; count: number; route: RouteName }) => (
-  <TouchableOpacity style={styles.balance} onPress={() => openScreen(route)} activeOpacity={0.7} role="button">
+  <Touchable style={styles.balance} onPress={() => openScreen(route)} role="button">
     <Text style={styles.text} numberOfLines={1}>
       {title}: <Text style={styles.count}>{count}</Text>
     </Text>
-  </TouchableOpacity>
+  </Touchable>
 );
 
 const styles = scaled({
@@ -64,15 +59,15 @@ const styles = scaled({
     marginHorizontal: 32,
     paddingVertical: 20,
     borderRadius: 20,
-    backgroundColor: '#FFFFFF',
+    backgroundColor: colors.white,
     boxShadow: '0 2px 10px rgba(0, 0, 0, 0.1)',
   },
   balances: { minWidth: 300, paddingLeft: 32, paddingRight: 16 },
   balance: { height: 84, justifyContent: 'center' },
-  count: { fontSize: 30, fontWeight: '600', color: ColorConfig.findColor('primary') },
-  divider: { width: pt(1), height: 128, backgroundColor: '#E5E5E5' },
+  count: { fontSize: 30, fontWeight: '600', color: colors.primary },
+  divider: { width: pt(1), height: 128, backgroundColor: colors.line },
   wallet: { flex: 1, flexDirection: 'row', flexWrap: 'wrap' },
   button: { width: '50%', height: 84, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 12 },
   picture: { width: 56, height: 56 },
-  text: { fontSize: 28, lineHeight: 44, color: '#333333' },
+  text: { fontSize: 28, lineHeight: 44, color: colors.text },
 });

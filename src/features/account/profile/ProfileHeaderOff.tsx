@@ -1,9 +1,10 @@
 import logo from '@assets/images/logo_large.png';
 import { useNavigation } from '@react-navigation/native';
 import { Image } from 'expo-image';
-import { TouchableOpacity, View } from 'react-native';
+import { View } from 'react-native';
 
-import { ColorConfig } from '@/ui/colors';
+import { colors } from '@/lib/colors';
+import { Touchable } from '@/ui/buttons/Touchable';
 import { scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
 
@@ -12,19 +13,12 @@ export function ProfileHeaderOff() {
   return (
     <View style={styles.band}>
       <Image source={logo} style={styles.logo} />
-      <TouchableOpacity
-        style={styles.button}
-        onPress={() => navigation.navigate('Signin')}
-        activeOpacity={0.7}
-        role="button"
-      >
+      <Touchable style={styles.button} onPress={() => navigation.navigate('Signin')} role="button">
         <Text style={styles.text}>立即登录/注册</Text>
-      </TouchableOpacity>
+      </Touchable>
     </View>
   );
 }
-
-const green = ColorConfig.findColor('primary');
 
 const styles = scaled({
   band: {
@@ -34,9 +28,9 @@ const styles = scaled({
     paddingTop: 48,
     paddingBottom: 56,
     paddingHorizontal: 32,
-    backgroundColor: green,
+    backgroundColor: colors.primary,
   },
-  logo: { width: 120, height: 120, borderRadius: 60, backgroundColor: '#FFFFFF' },
-  button: { paddingVertical: 18, paddingHorizontal: 40, borderRadius: 40, backgroundColor: '#FFFFFF' },
-  text: { fontSize: 32, lineHeight: 44, fontWeight: '600', color: green },
+  logo: { width: 120, height: 120, borderRadius: 60, backgroundColor: colors.white },
+  button: { paddingVertical: 18, paddingHorizontal: 40, borderRadius: 40, backgroundColor: colors.white },
+  text: { fontSize: 32, lineHeight: 44, fontWeight: '600', color: colors.primary },
 });

@@ -5,10 +5,11 @@ import { useNavigation } from '@react-navigation/native';
 import { Image } from 'expo-image';
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
-import { TouchableOpacity, View } from 'react-native';
+import { View } from 'react-native';
 
+import { colors } from '@/lib/colors';
 import { DomainSimpleStore, UserStore } from '@/stores';
-import { ColorConfig } from '@/ui/colors';
+import { Touchable } from '@/ui/buttons/Touchable';
 import { imageIcons } from '@/ui/icons/imageIcons';
 import { VelToast } from '@/ui/overlays/Toast';
 import { VelAsyncImage } from '@/ui/pictures/VelAsyncImage';
@@ -41,24 +42,18 @@ export const ProfileHeaderOn = observer(function ProfileHeaderOn() {
           <Text style={styles.name} numberOfLines={1}>
             {nickname || '游客'}
           </Text>
-          <TouchableOpacity
-            style={styles.level}
-            onPress={() => openScreen('MyLevel')}
-            activeOpacity={0.7}
-            hitSlop={10}
-            role="button"
-          >
+          <Touchable style={styles.level} onPress={() => openScreen('MyLevel')} role="button">
             <Image source={levelShield} style={styles.shield} />
             <Text style={styles.levelText}>{userInfo.level ?? 0}级</Text>
-          </TouchableOpacity>
+          </Touchable>
         </View>
         <View style={styles.line}>
           <Text style={styles.code} numberOfLines={1}>
             邀请码: {inviteCode || '暂无'}
           </Text>
-          <TouchableOpacity style={styles.copy} onPress={copy} activeOpacity={0.7} hitSlop={10} role="button">
+          <Touchable style={styles.copy} onPress={copy} role="button">
             <Text style={styles.copyText}>复制</Text>
-          </TouchableOpacity>
+          </Touchable>
           <View style={styles.space} />
           <PictureButton picture={qrCode} label="我的二维码" onPress={withCode(() => setShowsCard(true))} />
           <PictureButton picture={settings} label="设置" onPress={() => navigation.navigate('UserSetting')} />
@@ -75,9 +70,9 @@ export const ProfileHeaderOn = observer(function ProfileHeaderOn() {
 });
 
 const PictureButton = ({ picture, label, onPress }: { picture: number; label: string; onPress: () => void }) => (
-  <TouchableOpacity style={styles.button} onPress={onPress} activeOpacity={0.7} role="button" aria-label={label}>
+  <Touchable style={styles.button} onPress={onPress} role="button" aria-label={label}>
     <Image source={picture} style={styles.buttonPicture} />
-  </TouchableOpacity>
+  </Touchable>
 );
 
 const styles = scaled({
@@ -89,15 +84,15 @@ const styles = scaled({
     paddingBottom: 136,
     paddingLeft: 32,
     paddingRight: 20,
-    backgroundColor: ColorConfig.findColor('primary'),
+    backgroundColor: colors.primary,
   },
-  avatar: { width: 140, height: 140, borderWidth: 4, borderColor: '#FFFFFF', borderRadius: 70 },
+  avatar: { width: 140, height: 140, borderWidth: 4, borderColor: colors.white, borderRadius: 70 },
   lines: { flex: 1, paddingLeft: 24 },
   line: { height: 70, flexDirection: 'row', alignItems: 'center', gap: 12 },
   // As far from the edge as the card below.
   nameLine: { marginRight: 12 },
   space: { flex: 1 },
-  name: { flexShrink: 1, fontSize: 36, lineHeight: 50, fontWeight: '600', color: '#FFFFFF' },
+  name: { flexShrink: 1, fontSize: 36, lineHeight: 50, fontWeight: '600', color: colors.white },
   level: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -108,10 +103,10 @@ const styles = scaled({
     backgroundColor: 'rgba(0, 0, 0, 0.15)',
   },
   shield: { width: 36, height: 36 },
-  levelText: { fontSize: 24, lineHeight: 36, fontWeight: '600', color: '#FFFFFF' },
-  code: { flexShrink: 1, fontSize: 26, lineHeight: 36, color: '#FFFFFF' },
-  copy: { paddingHorizontal: 14, borderWidth: pt(1), borderColor: '#FFFFFF', borderRadius: 20 },
-  copyText: { fontSize: 22, lineHeight: 34, color: '#FFFFFF' },
+  levelText: { fontSize: 24, lineHeight: 36, fontWeight: '600', color: colors.white },
+  code: { flexShrink: 1, fontSize: 26, lineHeight: 36, color: colors.white },
+  copy: { paddingHorizontal: 14, borderWidth: pt(1), borderColor: colors.white, borderRadius: 20 },
+  copyText: { fontSize: 22, lineHeight: 34, color: colors.white },
   button: { width: 64, height: 70, alignItems: 'center', justifyContent: 'center' },
   buttonPicture: { width: 48, height: 48 },
 });

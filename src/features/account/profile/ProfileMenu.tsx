@@ -1,7 +1,9 @@
 import { Image } from 'expo-image';
-import { TouchableOpacity, View } from 'react-native';
+import { View } from 'react-native';
 
+import { colors } from '@/lib/colors';
 import type { ProfileMenuItem } from '@/lib/constants';
+import { Touchable } from '@/ui/buttons/Touchable';
 import { scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
 
@@ -17,27 +19,21 @@ export const ProfileMenu = ({ title, items, onOpen }: Props) => (
     </Text>
     <View style={styles.grid}>
       {items.map(item => (
-        <TouchableOpacity
-          key={item.category}
-          style={styles.item}
-          onPress={() => onOpen(item)}
-          activeOpacity={0.7}
-          role="button"
-        >
+        <Touchable key={item.category} style={styles.item} onPress={() => onOpen(item)} role="button">
           <Image source={menuPictures[item.icon]} style={styles.icon} />
           <Text style={styles.label} numberOfLines={1}>
             {item.title}
           </Text>
-        </TouchableOpacity>
+        </Touchable>
       ))}
     </View>
   </View>
 );
 
 const styles = scaled({
-  title: { paddingHorizontal: 32, fontSize: 32, lineHeight: 44, fontWeight: '600', color: '#333333' },
+  title: { paddingHorizontal: 32, fontSize: 32, lineHeight: 44, fontWeight: '600', color: colors.text },
   grid: { flexDirection: 'row', flexWrap: 'wrap', paddingHorizontal: 12 },
   item: { width: '25%', alignItems: 'center', gap: 12, paddingTop: 24, paddingBottom: 8 },
   icon: { width: 80, height: 80 },
-  label: { fontSize: 26, lineHeight: 36, color: '#333333' },
+  label: { fontSize: 26, lineHeight: 36, color: colors.text },
 });

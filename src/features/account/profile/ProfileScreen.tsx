@@ -4,6 +4,7 @@ import { useCallback, useState } from 'react';
 import { View } from 'react-native';
 
 import { LotterySwitchModal } from '@/components/lotteries/LotterySwitchModal';
+import { colors } from '@/lib/colors';
 import {
   PROFILE_CHANNEL_MENU,
   PROFILE_PLATFORM_MENU,
@@ -12,7 +13,6 @@ import {
   type ProfileMenuItem,
 } from '@/lib/constants';
 import { UserStore } from '@/stores';
-import { ColorConfig } from '@/ui/colors';
 import { CommonPageLayout } from '@/ui/screens/CommonPageLayout';
 import { scaled } from '@/ui/sizing';
 
@@ -47,7 +47,7 @@ export default observer(function ProfileScreen() {
   };
 
   return (
-    <CommonPageLayout showHeader={false} headerBackgroundColor={green} contentBackgroundColor="#FFFFFF">
+    <CommonPageLayout showHeader={false} headerBackgroundColor={colors.primary} contentBackgroundColor={colors.white}>
       {isLogin ? (
         <>
           <ProfileHeaderOn />
@@ -65,8 +65,6 @@ export default observer(function ProfileScreen() {
     </CommonPageLayout>
   );
 });
-
-const green = ColorConfig.findColor('primary');
 
 const styles = scaled({
   // The middle tab stands out over the last row.

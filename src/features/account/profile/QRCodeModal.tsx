@@ -1,8 +1,10 @@
 import { useRef } from 'react';
-import { ActivityIndicator, TouchableOpacity, View } from 'react-native';
+import { View } from 'react-native';
 import QRCode from 'react-native-qrcode-svg';
 
+import { colors } from '@/lib/colors';
 import { CommonString } from '@/lib/constants';
+import { Touchable } from '@/ui/buttons/Touchable';
 import { Modal } from '@/ui/dialogs/Modal';
 import { useBusy } from '@/ui/hooks/useBusy';
 import { CloseIcon } from '@/ui/icons/icons';
@@ -10,6 +12,7 @@ import { ToastContainer, VelToast } from '@/ui/overlays/Toast';
 import { copyText } from '@/ui/sharing/copyText';
 import { saveQRCodeToAlbum } from '@/ui/sharing/saveToAlbum';
 import { calculateResponsiveWidth, pt, scaled } from '@/ui/sizing';
+import { Spinner } from '@/ui/Spinner';
 import { Text } from '@/ui/Text';
 
 /** The drawn code, which gives its picture as the Base64 text of a PNG. */
@@ -58,9 +61,9 @@ export function QRCodeModal({
     <Modal visible={visible} onRequestClose={onClose} onShow={onShow}>
       <View style={styles.backdrop}>
         <View style={styles.card} role="dialog" aria-label={title}>
-          <TouchableOpacity style={styles.close} onPress={onClose} role="button" aria-label="关闭">
+          <Touchable style={styles.close} onPress={onClose} role="button" aria-label="关闭">
             <CloseIcon size={calculateResponsiveWidth(60)} />
-          </TouchableOpacity>
+          </Touchable>
           <View style={styles.area}>
             {shareUrl ? (
               <View role="img" aria-label={shareUrl}>
@@ -76,7 +79,7 @@ export function QRCodeModal({
               </View>
             ) : (
               <View style={styles.waiting}>
-                <ActivityIndicator size="large" color="#34C759" />
+                <Spinner size="large" />
                 <Text style={styles.waitingText}>加载中...</Text>
               </View>
             )}
@@ -97,18 +100,14 @@ export function QRCodeModal({
 type ButtonProps = { title: string; onPress: () => void; disabled: boolean; isBusy?: boolean };
 
 const Button = ({ title, onPress, disabled, isBusy }: ButtonProps) => (
-  <TouchableOpacity style={styles.button} onPress={onPress} disabled={disabled} activeOpacity={0.7} role="button">
-    {isBusy ? (
-      <ActivityIndicator color="#34C759" />
-    ) : (
-      <Text style={[styles.buttonText, disabled && styles.disabledText]}>{title}</Text>
-    )}
-  </TouchableOpacity>
+  <Touchable style={styles.button} onPress={onPress} disabled={disabled} role="button">
+    {isBusy ? <Spinner /> : <Text style={[styles.buttonText, disabled && styles.disabledText]}>{title}</Text>}
+  </Touchable>
 );
 
 const styles = scaled({
-  backdrop: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: 'rgba(0, 0, 0, 0.5)' },
-  card: { width: 670, alignItems: 'center', borderRadius: 20, backgroundColor: '#FFFFFF' },
+  backdrop: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: colors.shade },
+  card: { width: 670, alignItems: 'center', borderRadius: 20, backgroundColor: colors.white },
   close: { alignSelf: 'flex-end', padding: 16 },
   area: { width: 500, height: 500, alignItems: 'center', justifyContent: 'center' },
   waiting: {
@@ -118,20 +117,20 @@ const styles = scaled({
     justifyContent: 'center',
     gap: 24,
     borderRadius: 16,
-    backgroundColor: '#F5F5F5',
+    backgroundColor: colors.page,
   },
-  waitingText: { fontSize: 28, lineHeight: 40, color: '#999999' },
-  title: { paddingTop: 24, paddingBottom: 36, fontSize: 32, lineHeight: 44, fontWeight: '600', color: '#333333' },
+  waitingText: { fontSize: 28, lineHeight: 40, color: colors.textFaint },
+  title: { paddingTop: 24, paddingBottom: 36, fontSize: 32, lineHeight: 44, fontWeight: '600', color: colors.text },
   buttons: {
     alignSelf: 'stretch',
     height: 110,
     flexDirection: 'row',
     alignItems: 'center',
     borderTopWidth: pt(1),
-    borderTopColor: '#E5E5E5',
+    borderTopColor: colors.line,
   },
   button: { flex: 1, height: '100%', alignItems: 'center', justifyContent: 'center' },
-  buttonText: { fontSize: 32, lineHeight: 44, fontWeight: '600', color: '#34C759' },
-  disabledText: { color: '#CCCCCC' },
-  divider: { width: pt(1), height: 48, backgroundColor: '#E5E5E5' },
+  buttonText: { fontSize: 32, lineHeight: 44, fontWeight: '600', color: colors.primary },
+  disabledText: { color: colors.disabled },
+  divider: { width: pt(1), height: 48, backgroundColor: colors.line },
 });

@@ -1,5 +1,7 @@
-import { TouchableOpacity, View } from 'react-native';
+import { View } from 'react-native';
 
+import { colors } from '@/lib/colors';
+import { Touchable } from '@/ui/buttons/Touchable';
 import { Sheet } from '@/ui/dialogs/Sheet';
 import { CloseIcon } from '@/ui/icons/icons';
 import { calculateResponsiveWidth, scaled } from '@/ui/sizing';
@@ -11,35 +13,30 @@ export const LogoutSheet = ({ visible, onConfirm, onClose }: Props) => (
   <Sheet visible={visible} onClose={onClose}>
     <View style={styles.header}>
       <Text style={styles.title}>退出登录</Text>
-      <TouchableOpacity style={styles.close} onPress={onClose} role="button" aria-label="关闭">
+      <Touchable style={styles.close} onPress={onClose} role="button" aria-label="关闭">
         <CloseIcon size={calculateResponsiveWidth(60)} />
-      </TouchableOpacity>
+      </Touchable>
     </View>
     <Text style={styles.question}>是否要退出登录？</Text>
     <View style={styles.buttons}>
-      <Button title="再考虑一下" color="#34C759" onPress={onClose} />
-      <Button title="确定退出" color="#FF3B3B" onPress={onConfirm} />
+      <Button title="再考虑一下" color={colors.primary} onPress={onClose} />
+      <Button title="确定退出" color={colors.danger} onPress={onConfirm} />
     </View>
   </Sheet>
 );
 
 const Button = ({ title, color, onPress }: { title: string; color: string; onPress: () => void }) => (
-  <TouchableOpacity
-    style={[styles.button, { backgroundColor: color }]}
-    onPress={onPress}
-    activeOpacity={0.7}
-    role="button"
-  >
+  <Touchable style={[styles.button, { backgroundColor: color }]} onPress={onPress} role="button">
     <Text style={styles.buttonText}>{title}</Text>
-  </TouchableOpacity>
+  </Touchable>
 );
 
 const styles = scaled({
   header: { height: 104, alignItems: 'center', justifyContent: 'center' },
-  title: { fontSize: 34, lineHeight: 48, fontWeight: '600', color: '#333333' },
+  title: { fontSize: 34, lineHeight: 48, fontWeight: '600', color: colors.text },
   close: { position: 'absolute', right: 12, padding: 12 },
-  question: { paddingVertical: 32, textAlign: 'center', fontSize: 30, lineHeight: 42, color: '#666666' },
+  question: { paddingVertical: 32, textAlign: 'center', fontSize: 30, lineHeight: 42, color: colors.textSoft },
   buttons: { gap: 24, padding: 32 },
   button: { height: 92, alignItems: 'center', justifyContent: 'center', borderRadius: 46 },
-  buttonText: { fontSize: 32, lineHeight: 44, fontWeight: '600', color: '#FFFFFF' },
+  buttonText: { fontSize: 32, lineHeight: 44, fontWeight: '600', color: colors.white },
 });

@@ -1,11 +1,13 @@
 import { useNavigation, useRoute } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
-import { TouchableOpacity, View } from 'react-native';
+import { View } from 'react-native';
 
 import { whenSignedIn } from '@/components/people/whenSignedIn';
+import { colors } from '@/lib/colors';
 import { emitEvent } from '@/lib/events';
 import { UserStore } from '@/stores';
+import { Touchable } from '@/ui/buttons/Touchable';
 import { usePreventDoubleClick } from '@/ui/hooks/useThrottle';
 import { imageIcons } from '@/ui/icons/imageIcons';
 import { VelAsyncImage } from '@/ui/pictures/VelAsyncImage';
@@ -60,9 +62,9 @@ export default observer(function UserSettingView() {
       <SettingRow title="我的邀请人" onPress={forMembers(() => navigation.navigate('MyUserInvite'))} />
       <SettingRow title="关于我们" onPress={() => navigation.navigate('AboutUs')} />
       {isLogin && (
-        <TouchableOpacity style={styles.signOut} onPress={() => setAsksToLeave(true)} activeOpacity={0.7} role="button">
+        <Touchable style={styles.signOut} onPress={() => setAsksToLeave(true)} role="button">
           <Text style={styles.signOutText}>退出登录</Text>
-        </TouchableOpacity>
+        </Touchable>
       )}
       <View style={styles.end} />
       <LogoutSheet visible={asksToLeave} onConfirm={signOut} onClose={() => setAsksToLeave(false)} />
@@ -74,7 +76,13 @@ const head = imageIcons('icon_head');
 
 const styles = scaled({
   avatar: { width: 100, height: 100, borderRadius: 50 },
-  signOut: { height: 100, marginTop: 32, alignItems: 'center', justifyContent: 'center', backgroundColor: '#FFFFFF' },
-  signOutText: { fontSize: 32, lineHeight: 44, fontWeight: '600', color: '#FF3B3B' },
+  signOut: {
+    height: 100,
+    marginTop: 32,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: colors.white,
+  },
+  signOutText: { fontSize: 32, lineHeight: 44, fontWeight: '600', color: colors.danger },
   end: { height: 60 },
 });

@@ -2,9 +2,9 @@ import { useNavigation, useRoute } from '@react-navigation/native';
 import { useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
 
+import { colors } from '@/lib/colors';
 import { KeyboardScroll } from '@/platform/KeyboardScroll';
 import { UserStore } from '@/stores';
-import { ColorConfig } from '@/ui/colors';
 import { usePreventDoubleClick } from '@/ui/hooks/useThrottle';
 import { CommonPageLayout } from '@/ui/screens/CommonPageLayout';
 import { scaled } from '@/ui/sizing';
@@ -41,16 +41,16 @@ export default function PasswordLoginScreen() {
   const resetPassword = usePreventDoubleClick(() => navigation.navigate('PhoneVerification'), 2000);
 
   return (
-    <CommonPageLayout title="密码登录" scrollEnabled={false} contentBackgroundColor="#FFFFFF">
+    <CommonPageLayout title="密码登录" scrollEnabled={false} contentBackgroundColor={colors.white}>
       <KeyboardScroll contentContainerStyle={styles.form}>
-        <FieldRow color="#F2F2F2">
+        <FieldRow color={colors.field}>
           <PhoneField
             phone={phone}
             onChange={faults.typing(setPhone)}
             onSubmitEditing={() => passwordInput.current?.focus()}
           />
         </FieldRow>
-        <FieldRow color="#F2F2F2" isWrong={faults.isWrong('password')}>
+        <FieldRow color={colors.field} isWrong={faults.isWrong('password')}>
           <PasswordField
             ref={passwordInput}
             value={password}
@@ -66,7 +66,7 @@ export default function PasswordLoginScreen() {
           title="登录"
           onPress={signIn}
           isReady={!!phone.mobile && !!password}
-          restingColor={ColorConfig.findColor('home_string_1')}
+          restingColor={colors.textFaint}
           style={styles.submit}
         />
         <FormLink title="忘记密码" onPress={resetPassword} />

@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
 
+import { colors } from '@/lib/colors';
 import { KeyboardScroll } from '@/platform/KeyboardScroll';
 import { UserStore } from '@/stores';
 import { usePreventDoubleClick } from '@/ui/hooks/useThrottle';
@@ -59,9 +60,9 @@ export default function PhoneVerificationScreen() {
   }, 2000);
 
   return (
-    <CommonPageLayout title="修改密码" scrollEnabled={false} contentBackgroundColor="#FFFFFF">
+    <CommonPageLayout title="修改密码" scrollEnabled={false} contentBackgroundColor={colors.white}>
       <KeyboardScroll contentContainerStyle={styles.form}>
-        <FieldRow color="#F2F2F2" isWrong={faults.isWrong('phone')}>
+        <FieldRow color={colors.field} isWrong={faults.isWrong('phone')}>
           <PhoneField
             phone={phone}
             onChange={faults.typing(setPhone)}
@@ -69,7 +70,7 @@ export default function PhoneVerificationScreen() {
             onSubmitEditing={() => codeField.current?.focus()}
           />
         </FieldRow>
-        <FieldRow color="#F2F2F2" isWrong={faults.isWrong('code')}>
+        <FieldRow color={colors.field} isWrong={faults.isWrong('code')}>
           <CodeField ref={codeField} code={sms.code} onChange={faults.typing(sms.setCode)} onAsk={askForCode} />
         </FieldRow>
         <ErrorLine>{faults.line}</ErrorLine>

@@ -1,11 +1,12 @@
 import { useRoute } from '@react-navigation/native';
 import { type ComponentProps, useRef, useState } from 'react';
-import { Keyboard, TouchableOpacity, View } from 'react-native';
+import { Keyboard, View } from 'react-native';
 
+import { colors } from '@/lib/colors';
 import type { Failure } from '@/lib/records';
 import { KeyboardScroll } from '@/platform/KeyboardScroll';
 import { UserStore } from '@/stores';
-import { ColorConfig } from '@/ui/colors';
+import { Touchable } from '@/ui/buttons/Touchable';
 import { usePreventDoubleClick } from '@/ui/hooks/useThrottle';
 import { BackArrow } from '@/ui/icons/icons';
 import { VelToast } from '@/ui/overlays/Toast';
@@ -106,8 +107,8 @@ export default function RegisterScreen() {
   return (
     <CommonPageLayout
       headerComponent={<Header onBack={() => afterTransitions(() => closeScreen(route))} />}
-      headerBackgroundColor={green}
-      contentBackgroundColor="#FFFFFF"
+      headerBackgroundColor={colors.primary}
+      contentBackgroundColor={colors.white}
       scrollEnabled={false}
     >
       <KeyboardScroll contentContainerStyle={styles.form}>
@@ -190,9 +191,9 @@ export default function RegisterScreen() {
 
 const Header = ({ onBack }: { onBack: () => void }) => (
   <View style={styles.header}>
-    <TouchableOpacity style={styles.back} onPress={onBack} role="button" aria-label="返回">
-      <BackArrow size={calculateResponsiveWidth(60)} color="#FFFFFF" />
-    </TouchableOpacity>
+    <Touchable style={styles.back} onPress={onBack} role="button" aria-label="返回">
+      <BackArrow size={calculateResponsiveWidth(60)} color={colors.white} />
+    </Touchable>
     <Text style={styles.title} role="heading">
       手机注册
     </Text>
@@ -204,12 +205,10 @@ const Row = ({ icon = <View style={styles.noIcon} />, ...props }: ComponentProps
   <FieldRow {...props} icon={icon} />
 );
 
-const green = ColorConfig.findColor('btn_border_chose');
-
 const styles = scaled({
-  header: { height: 88, alignItems: 'center', justifyContent: 'center', backgroundColor: green },
+  header: { height: 88, alignItems: 'center', justifyContent: 'center', backgroundColor: colors.primary },
   back: { position: 'absolute', left: 20, padding: 8 },
-  title: { fontSize: 36, fontWeight: '600', color: '#FFFFFF' },
+  title: { fontSize: 36, fontWeight: '600', color: colors.white },
   form: { gap: 20, padding: 32, paddingBottom: 60 },
   noIcon: { width: 44 },
   submit: { marginTop: 28 },

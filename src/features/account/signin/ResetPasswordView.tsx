@@ -2,6 +2,7 @@ import { type RouteProp, useRoute } from '@react-navigation/native';
 import { type ComponentProps, useRef, useState } from 'react';
 import { Keyboard, View } from 'react-native';
 
+import { colors } from '@/lib/colors';
 import type { RootStackParamList } from '@/lib/routes';
 import { KeyboardScroll } from '@/platform/KeyboardScroll';
 import { UserStore } from '@/stores';
@@ -124,17 +125,17 @@ const Row = ({ label, isWrong, ...input }: RowProps) => (
 
 const styles = scaled({
   form: { padding: 32 },
-  phone: { paddingHorizontal: 8, paddingBottom: 24, fontSize: 28, color: '#666666' },
-  rows: { overflow: 'hidden', borderRadius: 20, backgroundColor: '#FFFFFF' },
+  phone: { paddingHorizontal: 8, paddingBottom: 24, fontSize: 28, color: colors.textSoft },
+  rows: { overflow: 'hidden', borderRadius: 20, backgroundColor: colors.white },
   row: {
     flexDirection: 'row',
     alignItems: 'center',
     paddingVertical: 8,
     paddingHorizontal: 28,
     borderBottomWidth: pt(1),
-    borderBottomColor: '#EEEEEE',
+    borderBottomColor: colors.line,
   },
   wrongRow: { backgroundColor: '#FFF5F5' },
-  label: { width: 200, fontSize: 30, lineHeight: 42, color: '#333333' },
+  label: { width: 200, fontSize: 30, lineHeight: 42, color: colors.text },
   submit: { marginTop: 56 },
 });

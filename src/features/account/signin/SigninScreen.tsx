@@ -2,14 +2,15 @@ import logo from '@assets/images/logo_large.png';
 import { useNavigation, useRoute } from '@react-navigation/native';
 import { Image } from 'expo-image';
 import { useRef, useState } from 'react';
-import { Keyboard, TouchableOpacity, View } from 'react-native';
+import { Keyboard, View } from 'react-native';
 
+import { colors } from '@/lib/colors';
 import { KeyboardScroll } from '@/platform/KeyboardScroll';
 import { sendCode } from '@/services/accountCalls';
 import { fetchIpData } from '@/services/identity';
 import { PRIVACY_POLICY, SERVER_AGREEMENT } from '@/services/settings';
 import { UserStore } from '@/stores';
-import { ColorConfig } from '@/ui/colors';
+import { Touchable } from '@/ui/buttons/Touchable';
 import { usePreventDoubleClick } from '@/ui/hooks/useThrottle';
 import { CheckIcon } from '@/ui/icons/icons';
 import { VelToast } from '@/ui/overlays/Toast';
@@ -67,31 +68,30 @@ export default function SigninScreen() {
     navigation.navigate('VeltraWebView', { requestUrl, showTopNaviBar: true, showBackArrow: true, title });
 
   return (
-    <CommonPageLayout title="验证码登录" scrollEnabled={false} contentBackgroundColor="#FFFFFF">
+    <CommonPageLayout title="验证码登录" scrollEnabled={false} contentBackgroundColor={colors.white}>
       <KeyboardScroll contentContainerStyle={styles.form}>
         <Image source={logo} style={styles.logo} contentFit="contain" />
-        <FieldRow color="#F2F2F2" isWrong={faults.isWrong('phone')}>
+        <FieldRow color={colors.field} isWrong={faults.isWrong('phone')}>
           <PhoneField
             phone={phone}
             onChange={faults.typing(setPhone)}
             onSubmitEditing={() => codeField.current?.focus()}
           />
         </FieldRow>
-        <FieldRow color="#F2F2F2" isWrong={faults.isWrong('code')}>
+        <FieldRow color={colors.field} isWrong={faults.isWrong('code')}>
           <CodeField ref={codeField} code={sms.code} onChange={faults.typing(sms.setCode)} onAsk={askForCode} />
         </FieldRow>
         <ErrorLine>{faults.line}</ErrorLine>
 
         <View style={styles.agreement}>
-          <TouchableOpacity
+          <Touchable
             onPress={() => setAgreed(!agreed)}
-            hitSlop={12}
             role="checkbox"
             aria-checked={agreed}
             aria-label="同意用户协议和隐私政策"
           >
             <CheckIcon size={calculateResponsiveWidth(40)} isChecked={agreed} />
-          </TouchableOpacity>
+          </Touchable>
           <Text style={styles.agreementText}>
             首次登录会自动创建新账号，且代表同意
             <Text style={styles.page} role="link" onPress={openPage('用户协议', SERVER_AGREEMENT)}>
@@ -108,7 +108,7 @@ export default function SigninScreen() {
           title="登录"
           onPress={signIn}
           isReady={agreed && !!phone.mobile && !!sms.code}
-          restingColor={ColorConfig.findColor('home_string_1')}
+          restingColor={colors.textFaint}
         />
         <FormLink title="账号密码登录" onPress={openPasswordLogin} />
 
@@ -128,8 +128,8 @@ const styles = scaled({
   form: { gap: 24, padding: 40 },
   logo: { width: 190, height: 104, alignSelf: 'center', marginBottom: 16 },
   agreement: { flexDirection: 'row', gap: 12, paddingHorizontal: 8 },
-  agreementText: { flex: 1, fontSize: 24, lineHeight: 40, color: '#666666' },
-  page: { color: ColorConfig.findColor('btn_border_chose') },
-  heading: { fontSize: 30, fontWeight: '600', color: '#333333' },
-  carousel: { height: 272, overflow: 'hidden', borderWidth: pt(1), borderColor: '#34C759', borderRadius: 20 },
+  agreementText: { flex: 1, fontSize: 24, lineHeight: 40, color: colors.textSoft },
+  page: { color: colors.primary },
+  heading: { fontSize: 30, fontWeight: '600', color: colors.text },
+  carousel: { height: 272, overflow: 'hidden', borderWidth: pt(1), borderColor: colors.primary, borderRadius: 20 },
 });

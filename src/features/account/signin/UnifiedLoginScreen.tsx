@@ -3,13 +3,14 @@ import logo from '@assets/images/logo_large.png';
 import { useNavigation, useRoute } from '@react-navigation/native';
 import { Image } from 'expo-image';
 import { useRef, useState } from 'react';
-import { Keyboard, TouchableOpacity, View } from 'react-native';
+import { Keyboard, View } from 'react-native';
 
+import { colors } from '@/lib/colors';
 import { KeyboardScroll } from '@/platform/KeyboardScroll';
 import { sendCode } from '@/services/accountCalls';
 import { fetchIpData } from '@/services/identity';
 import { UserStore } from '@/stores';
-import { ColorConfig } from '@/ui/colors';
+import { Touchable } from '@/ui/buttons/Touchable';
 import { usePreventDoubleClick } from '@/ui/hooks/useThrottle';
 import { CloseIcon, MessageIcon } from '@/ui/icons/icons';
 import { VelToast } from '@/ui/overlays/Toast';
@@ -105,9 +106,9 @@ export default function UnifiedLoginScreen() {
         <View style={styles.tabs} role="tablist">
           <Tab title="账号密码登录" isActive={byPassword} onPress={() => switchLoginType('password')} />
           <Tab title="验证码登录" isActive={!byPassword} onPress={() => switchLoginType('verification')} />
-          <TouchableOpacity style={styles.close} onPress={close} role="button" aria-label="关闭">
+          <Touchable style={styles.close} onPress={close} role="button" aria-label="关闭">
             <CloseIcon size={calculateResponsiveWidth(56)} />
-          </TouchableOpacity>
+          </Touchable>
         </View>
 
         <KeyboardScroll contentContainerStyle={styles.form}>
@@ -157,18 +158,10 @@ export default function UnifiedLoginScreen() {
 }
 
 const Tab = ({ title, isActive, onPress }: { title: string; isActive: boolean; onPress: () => void }) => (
-  <TouchableOpacity
-    style={[styles.tab, isActive && styles.activeTab]}
-    onPress={onPress}
-    activeOpacity={0.7}
-    role="tab"
-    aria-selected={isActive}
-  >
+  <Touchable style={[styles.tab, isActive && styles.activeTab]} onPress={onPress} role="tab" aria-selected={isActive}>
     <Text style={[styles.tabText, isActive && styles.activeTabText]}>{title}</Text>
-  </TouchableOpacity>
+  </Touchable>
 );
-
-const green = ColorConfig.findColor('btn_border_chose');
 
 const styles = scaled({
   picture: { width: '100%', height: 400 },
@@ -178,16 +171,16 @@ const styles = scaled({
     marginTop: -60,
     borderTopLeftRadius: 40,
     borderTopRightRadius: 40,
-    backgroundColor: '#FFFFFF',
+    backgroundColor: colors.white,
   },
   tabs: { flexDirection: 'row', alignItems: 'center', gap: 40, paddingTop: 30, paddingHorizontal: 40 },
   tab: { paddingVertical: 16, borderBottomWidth: 4, borderBottomColor: 'transparent' },
-  activeTab: { borderBottomColor: green },
-  tabText: { fontSize: 32, fontWeight: '600', color: ColorConfig.findColor('home_string_1') },
-  activeTabText: { color: green },
+  activeTab: { borderBottomColor: colors.primary },
+  tabText: { fontSize: 32, fontWeight: '600', color: colors.textFaint },
+  activeTabText: { color: colors.primary },
   close: { marginLeft: 'auto', padding: 8 },
   form: { gap: 20, padding: 40 },
   submit: { marginTop: 40 },
   links: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 16 },
-  divider: { width: pt(1), height: 28, backgroundColor: '#CCCCCC' },
+  divider: { width: pt(1), height: 28, backgroundColor: colors.disabled },
 });

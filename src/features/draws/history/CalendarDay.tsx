@@ -1,5 +1,7 @@
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
 
+import { colors } from '@/lib/colors';
+import { Touchable } from '@/ui/buttons/Touchable';
 import { ColorConfig } from '@/ui/colors';
 import { scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
@@ -17,7 +19,7 @@ type Props = {
 export function CalendarDay({ day, isDrawDay, isPast, isToday, isSelected, onPress }: Props) {
   const look = lookOf(isSelected, isDrawDay, isPast);
   return (
-    <Pressable style={styles.cell} onPress={onPress} role="button" aria-selected={isSelected}>
+    <Touchable style={styles.cell} onPress={onPress} role="button" aria-selected={isSelected}>
       <View style={[styles.circle, { backgroundColor: look.fill }]}>
         <Text style={[styles.number, { color: look.text }]}>{day}</Text>
       </View>
@@ -26,7 +28,7 @@ export function CalendarDay({ day, isDrawDay, isPast, isToday, isSelected, onPre
           <Text style={styles.todayText}>今</Text>
         </View>
       )}
-    </Pressable>
+    </Touchable>
   );
 }
 
@@ -55,5 +57,5 @@ const styles = scaled({
     justifyContent: 'center',
     backgroundColor: color('expertforum_itemColor_isTop'),
   },
-  todayText: { fontSize: 18, lineHeight: 24, color: '#FFFFFF' },
+  todayText: { fontSize: 18, lineHeight: 24, color: colors.white },
 });

@@ -3,10 +3,12 @@ import drawDayPicture from '@assets/images/lottery_day.png';
 import { Image } from 'expo-image';
 import { observer } from 'mobx-react-lite';
 import { useEffect, useState } from 'react';
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
 
+import { colors } from '@/lib/colors';
 import type { LotteryTypeCode } from '@/lib/records';
 import { LotteryStore } from '@/stores';
+import { Touchable } from '@/ui/buttons/Touchable';
 import { ColorConfig } from '@/ui/colors';
 import { ChevronIcon } from '@/ui/icons/icons';
 import { calculateResponsiveWidth, scaled } from '@/ui/sizing';
@@ -42,14 +44,18 @@ export const DrawDateCalendar = observer(function DrawDateCalendar({ code }: { c
     <View style={styles.calendar}>
       <View style={styles.header}>
         <Text style={styles.month} role="heading">{`${year} - ${month}`}</Text>
-        <Pressable
+        <Touchable
           style={[styles.arrow, isNextMonth ? styles.leftArrow : styles.rightArrow]}
           onPress={turnMonth}
           role="button"
           aria-label={isNextMonth ? '上个月' : '下个月'}
         >
-          <ChevronIcon size={calculateResponsiveWidth(48)} color="#FFFFFF" direction={isNextMonth ? 'left' : 'right'} />
-        </Pressable>
+          <ChevronIcon
+            size={calculateResponsiveWidth(48)}
+            color={colors.white}
+            direction={isNextMonth ? 'left' : 'right'}
+          />
+        </Touchable>
       </View>
 
       <View style={styles.grid}>
@@ -85,14 +91,14 @@ export const DrawDateCalendar = observer(function DrawDateCalendar({ code }: { c
 });
 
 const styles = scaled({
-  calendar: { width: 710, alignSelf: 'center', borderRadius: 16, overflow: 'hidden', backgroundColor: '#FFFFFF' },
+  calendar: { width: 710, alignSelf: 'center', borderRadius: 16, overflow: 'hidden', backgroundColor: colors.white },
   header: {
     height: 80,
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: ColorConfig.findColor('btn_border_chose'),
+    backgroundColor: colors.primary,
   },
-  month: { fontSize: 34, fontWeight: '600', color: '#FFFFFF' },
+  month: { fontSize: 34, fontWeight: '600', color: colors.white },
   arrow: { position: 'absolute', top: 0, height: 80, width: 100, alignItems: 'center', justifyContent: 'center' },
   leftArrow: { left: 0 },
   rightArrow: { right: 0 },
@@ -102,7 +108,7 @@ const styles = scaled({
     lineHeight: 70,
     textAlign: 'center',
     fontSize: 28,
-    color: ColorConfig.findColor('home_string_1'),
+    color: colors.textFaint,
   },
   blank: { width: '14.28%', height: 70 },
   verdict: { height: 440, alignItems: 'center' },
@@ -118,5 +124,5 @@ const styles = scaled({
     fontWeight: '600',
     color: ColorConfig.findColor('lottery_history_notLotteryDaya'),
   },
-  drawDayText: { color: ColorConfig.findColor('lottery_history_lotteryDaya') },
+  drawDayText: { color: colors.accent },
 });

@@ -1,11 +1,12 @@
 import { useNavigation } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
-import { FlatList, Pressable, View } from 'react-native';
+import { FlatList, View } from 'react-native';
 
+import { colors } from '@/lib/colors';
 import { CommonString } from '@/lib/constants';
 import type { LotteryTypeCode } from '@/lib/records';
 import { LotteryStore } from '@/stores';
-import { ColorConfig } from '@/ui/colors';
+import { Touchable } from '@/ui/buttons/Touchable';
 import { CheckIcon, ChevronIcon, SortIcon } from '@/ui/icons/icons';
 import { imageIcons } from '@/ui/icons/imageIcons';
 import { Empty } from '@/ui/lists/Empty';
@@ -37,18 +38,18 @@ export const DrawRecords = observer(function DrawRecords({ code, draws, showElem
         <Text style={styles.year} numberOfLines={1}>
           {draws.year && `${draws.year}年`}开奖记录
         </Text>
-        <Pressable style={styles.control} onPress={draws.turnOrder} role="button">
+        <Touchable style={styles.control} onPress={draws.turnOrder} role="button">
           <SortIcon size={ICON} isFalling={draws.newestFirst} />
           <Text style={styles.controlText}>{draws.newestFirst ? '降序' : '升序'}</Text>
-        </Pressable>
-        <Pressable style={styles.control} onPress={onToggleElements} role="switch" aria-checked={showElements}>
+        </Touchable>
+        <Touchable style={styles.control} onPress={onToggleElements} role="switch" aria-checked={showElements}>
           <CheckIcon size={ICON} isChecked={showElements} />
           <Text style={[styles.controlText, !showElements && styles.off]}>五行</Text>
-        </Pressable>
-        <Pressable style={styles.control} onPress={() => LotteryStore.setOpenHistorySearch(true)} role="button">
+        </Touchable>
+        <Touchable style={styles.control} onPress={() => LotteryStore.setOpenHistorySearch(true)} role="button">
           <Text style={styles.controlText}>{flatOrder}</Text>
           <ChevronIcon size={ICON} direction="down" />
-        </Pressable>
+        </Touchable>
       </View>
 
       <FlatList
@@ -88,11 +89,11 @@ const styles = scaled({
     paddingHorizontal: 20,
     gap: 28,
     borderTopWidth: pt(1),
-    borderTopColor: ColorConfig.findColor('home_bg'),
-    backgroundColor: ColorConfig.findColor('home_topNavigation_bg'),
+    borderTopColor: colors.page,
+    backgroundColor: colors.white,
   },
-  year: { flex: 1, fontSize: 28, fontWeight: '600', color: ColorConfig.findColor('home_string_0') },
+  year: { flex: 1, fontSize: 28, fontWeight: '600', color: colors.text },
   control: { height: '100%', flexDirection: 'row', alignItems: 'center', gap: 6 },
-  controlText: { fontSize: 26, color: ColorConfig.findColor('home_string_0') },
-  off: { color: ColorConfig.findColor('home_string_1') },
+  controlText: { fontSize: 26, color: colors.text },
+  off: { color: colors.textFaint },
 });

@@ -1,11 +1,12 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { useCallback, useState } from 'react';
-import { Pressable, ScrollView, View } from 'react-native';
+import { ScrollView, View } from 'react-native';
 
 import { FlatNumberSortSheet } from '@/components/lotteries/FlatNumberSortSheet';
+import { colors } from '@/lib/colors';
 import { LotteryStore } from '@/stores';
-import { ColorConfig } from '@/ui/colors';
+import { Touchable } from '@/ui/buttons/Touchable';
 import { BottomPicker } from '@/ui/dialogs/BottomPicker';
 import { CalendarIcon } from '@/ui/icons/icons';
 import { CommonPageLayout } from '@/ui/screens/CommonPageLayout';
@@ -43,9 +44,9 @@ export default observer(function LotteryHistory() {
     if (!years.length) void loadYears();
   };
   const yearButton = (
-    <Pressable onPress={pickYear} role="button" aria-label="选择年份" hitSlop={10}>
+    <Touchable onPress={pickYear} role="button" aria-label="选择年份">
       <CalendarIcon size={calculateResponsiveWidth(56)} />
-    </Pressable>
+    </Touchable>
   );
 
   return (
@@ -56,10 +57,10 @@ export default observer(function LotteryHistory() {
     >
       <View style={styles.tabs} role="tablist">
         {TABS.map(name => (
-          <Pressable key={name} style={styles.tab} onPress={() => setTab(name)} role="tab" aria-selected={tab === name}>
+          <Touchable key={name} style={styles.tab} onPress={() => setTab(name)} role="tab" aria-selected={tab === name}>
             <Text style={[styles.tabText, tab === name && styles.selectedTabText]}>{name}</Text>
             <View style={[styles.underline, tab === name && styles.selectedUnderline]} />
-          </Pressable>
+          </Touchable>
         ))}
       </View>
 
@@ -94,11 +95,11 @@ export default observer(function LotteryHistory() {
 });
 
 const styles = scaled({
-  tabs: { flexDirection: 'row', backgroundColor: ColorConfig.findColor('home_topNavigation_bg') },
+  tabs: { flexDirection: 'row', backgroundColor: colors.white },
   tab: { flex: 1, height: 84, alignItems: 'center', justifyContent: 'center' },
-  tabText: { fontSize: 30, fontWeight: '400', color: ColorConfig.findColor('home_string_0') },
-  selectedTabText: { fontWeight: '600', color: ColorConfig.findColor('btn_text_chose') },
+  tabText: { fontSize: 30, fontWeight: '400', color: colors.text },
+  selectedTabText: { fontWeight: '600', color: colors.primary },
   underline: { position: 'absolute', bottom: 0, width: 60, height: 6, borderRadius: 3 },
-  selectedUnderline: { backgroundColor: ColorConfig.findColor('btn_border_chose') },
-  hint: { paddingVertical: 24, textAlign: 'center', fontSize: 26, color: ColorConfig.findColor('home_string_2') },
+  selectedUnderline: { backgroundColor: colors.primary },
+  hint: { paddingVertical: 24, textAlign: 'center', fontSize: 26, color: colors.textSoft },
 });

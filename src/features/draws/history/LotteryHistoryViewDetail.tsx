@@ -4,10 +4,10 @@ import type { ReactNode } from 'react';
 import { View } from 'react-native';
 
 import { DrawRow } from '@/components/lotteries/DrawRow';
+import { colors } from '@/lib/colors';
 import type { DrawBall } from '@/lib/records';
 import type { RootStackParamList } from '@/lib/routes';
 import { LotteryStore } from '@/stores';
-import { ColorConfig } from '@/ui/colors';
 import { CommonPageLayout } from '@/ui/screens/CommonPageLayout';
 import { pt, scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
@@ -78,19 +78,19 @@ const attributesOf = ({ size, parity, combinedParity, tailSize, color }: DrawBal
 
 const styles = scaled({
   content: { paddingHorizontal: 20, paddingTop: 20, gap: 20 },
-  card: { padding: 24, borderRadius: 16, backgroundColor: '#FFFFFF' },
+  card: { padding: 24, borderRadius: 16, backgroundColor: colors.white },
   header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
-  title: { fontSize: 30, fontWeight: '600', color: ColorConfig.findColor('home_string_0') },
-  day: { fontSize: 26, color: ColorConfig.findColor('home_string_1') },
+  title: { fontSize: 30, fontWeight: '600', color: colors.text },
+  day: { fontSize: 26, color: colors.textFaint },
   balls: {
     marginTop: 20,
     marginHorizontal: -8,
     padding: 14,
     borderWidth: pt(1),
     borderRadius: 16,
-    borderColor: ColorConfig.findColor('home_list_bg'),
+    borderColor: colors.line,
   },
   pair: { flexDirection: 'row' },
-  line: { flex: 1, fontSize: 28, lineHeight: 56, color: ColorConfig.findColor('home_string_2') },
-  value: { fontWeight: '700', color: ColorConfig.findColor('home_string_0') },
+  line: { flex: 1, fontSize: 28, lineHeight: 56, color: colors.textSoft },
+  value: { fontWeight: '700', color: colors.text },
 });

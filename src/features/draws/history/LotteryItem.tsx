@@ -1,10 +1,11 @@
 import { memo } from 'react';
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
 
 import { checkBallSort } from '@/components/lotteries/balls';
 import { DrawRow } from '@/components/lotteries/DrawRow';
+import { colors } from '@/lib/colors';
 import type { DrawRecord, LotteryTypeCode } from '@/lib/records';
-import { ColorConfig } from '@/ui/colors';
+import { Touchable } from '@/ui/buttons/Touchable';
 import { scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
 
@@ -22,13 +23,13 @@ type Props = {
 export const LotteryItem = memo(
   function LotteryItem({ draw, code, flatOrder, showElements, onPress }: Props) {
     return (
-      <Pressable style={styles.row} onPress={() => onPress(draw)} role="button">
+      <Touchable exact style={styles.row} onPress={() => onPress(draw)} role="button">
         <View style={styles.header}>
           <Text style={styles.title}>{drawTitle(draw.issue, code)}</Text>
           <Text style={styles.day}>{drawDay(draw.openTime)}</Text>
         </View>
         <DrawRow balls={checkBallSort(draw.openCode, flatOrder)} showElements={showElements} />
-      </Pressable>
+      </Touchable>
     );
   },
   // The action does the same in every row and at every time.
@@ -40,8 +41,8 @@ export const LotteryItem = memo(
 );
 
 const styles = scaled({
-  row: { marginTop: 16, paddingHorizontal: 20, paddingVertical: 20, gap: 18, backgroundColor: '#FFFFFF' },
+  row: { marginTop: 16, paddingHorizontal: 20, paddingVertical: 20, gap: 18, backgroundColor: colors.white },
   header: { flexDirection: 'row', justifyContent: 'space-between' },
-  title: { fontSize: 28, fontWeight: '500', color: ColorConfig.findColor('home_string_0') },
-  day: { fontSize: 26, color: ColorConfig.findColor('home_string_1') },
+  title: { fontSize: 28, fontWeight: '500', color: colors.text },
+  day: { fontSize: 26, color: colors.textFaint },
 });

@@ -1,13 +1,14 @@
 import { Image } from 'expo-image';
 import { observer } from 'mobx-react-lite';
 import { useEffect, useState } from 'react';
-import { Linking, Pressable, View } from 'react-native';
+import { Linking, View } from 'react-native';
 
 import { CommonString } from '@/lib/constants';
 import type { AdRecord } from '@/lib/records';
 import { systemAlert } from '@/platform/systemAlert';
 import { getFullImageUrl } from '@/services/pictureUrls';
 import { AnnStore, LotteryStore } from '@/stores';
+import { Touchable } from '@/ui/buttons/Touchable';
 import { useScrolledBeyond, useScrollWindow } from '@/ui/lists/WindowedScroll';
 import { LoopingPager } from '@/ui/pictures/LoopingPager';
 import { openLink } from '@/ui/sharing/openLink';
@@ -34,7 +35,7 @@ export const AdsCarousel = observer(function AdsCarousel() {
       height={HEIGHT}
       turnEvery={isGone ? undefined : 3000}
       renderItem={advert => (
-        <Pressable style={styles.page} onPress={() => void openAdvert(advert)} role="link" aria-label="广告">
+        <Touchable exact style={styles.page} onPress={() => void openAdvert(advert)} role="link" aria-label="广告">
           {!!advert.logo?.trim() && (
             <Image
               source={getFullImageUrl(advert.logo) || advert.logo}
@@ -43,7 +44,7 @@ export const AdsCarousel = observer(function AdsCarousel() {
               priority="high"
             />
           )}
-        </Pressable>
+        </Touchable>
       )}
     />
   );

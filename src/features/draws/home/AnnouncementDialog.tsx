@@ -1,12 +1,14 @@
 import picture from '@assets/ad_image/announcement.jpg';
 import { Image } from 'expo-image';
 import { useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
+import { colors } from '@/lib/colors';
 import { CommonString } from '@/lib/constants';
 import { localDate } from '@/lib/times';
 import { save } from '@/services/storage';
 import { AnnStore } from '@/stores';
+import { Touchable } from '@/ui/buttons/Touchable';
 import { ColorConfig } from '@/ui/colors';
 import { Modal } from '@/ui/dialogs/Modal';
 import { Banner } from '@/ui/pictures/Banner';
@@ -26,7 +28,7 @@ export default function AnnouncementDialog() {
 
   return (
     <Modal visible={visible} onRequestClose={close}>
-      <Pressable style={[StyleSheet.absoluteFill, styles.backdrop]} onPress={close} aria-label="关闭公告" />
+      <Touchable still exact style={[StyleSheet.absoluteFill, styles.backdrop]} onPress={close} aria-label="关闭公告" />
       <View style={styles.center} pointerEvents="box-none">
         <View style={styles.box} role="dialog" aria-label="公告">
           <Image source={picture} style={styles.picture} contentFit="contain" />
@@ -45,13 +47,13 @@ export default function AnnouncementDialog() {
             }}
           />
           <View style={styles.buttons}>
-            <Pressable style={styles.button} onPress={close} role="button">
+            <Touchable style={styles.button} onPress={close} role="button">
               <Text style={styles.closeText}>{CommonString.FilterClose}</Text>
-            </Pressable>
+            </Touchable>
             <View style={styles.divider} />
-            <Pressable style={styles.button} onPress={hideForToday} role="button">
+            <Touchable style={styles.button} onPress={hideForToday} role="button">
               <Text style={styles.text}>不在提醒</Text>
-            </Pressable>
+            </Touchable>
           </View>
         </View>
       </View>
@@ -60,13 +62,13 @@ export default function AnnouncementDialog() {
 }
 
 const styles = scaled({
-  backdrop: { backgroundColor: 'rgba(0, 0, 0, 0.5)' },
+  backdrop: { backgroundColor: colors.shade },
   center: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  box: { width: 680, borderRadius: 20, backgroundColor: '#FFFFFF', overflow: 'hidden' },
+  box: { width: 680, borderRadius: 20, backgroundColor: colors.white, overflow: 'hidden' },
   picture: { width: 680, height: 510 },
-  buttons: { height: 100, flexDirection: 'row', alignItems: 'center', borderTopWidth: 1, borderTopColor: '#E5E5E5' },
+  buttons: { height: 100, flexDirection: 'row', alignItems: 'center', borderTopWidth: 1, borderTopColor: colors.line },
   button: { flex: 1, height: 100, alignItems: 'center', justifyContent: 'center' },
-  divider: { width: 1, height: 50, backgroundColor: '#E5E5E5' },
-  text: { fontSize: 32, color: '#999999' },
-  closeText: { fontSize: 32, fontWeight: '600', color: '#34C759' },
+  divider: { width: 1, height: 50, backgroundColor: colors.line },
+  text: { fontSize: 32, color: colors.textFaint },
+  closeText: { fontSize: 32, fontWeight: '600', color: colors.primary },
 });

@@ -3,9 +3,11 @@ import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { Image } from 'expo-image';
 import { observer } from 'mobx-react-lite';
 import { useDeferredValue, useEffect, useState } from 'react';
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
 
+import { colors } from '@/lib/colors';
 import { AnnStore } from '@/stores';
+import { Touchable } from '@/ui/buttons/Touchable';
 import { RunTipHtmlNew } from '@/ui/html/RunTipHtmlNew';
 import { useScrolledBeyond, useScrollWindow } from '@/ui/lists/WindowedScroll';
 import { later } from '@/ui/screens/later';
@@ -25,7 +27,7 @@ export const AnnouncementRow = observer(function AnnouncementRow() {
   const showsText = useDeferredValue(true, false);
   const content = AnnStore.marqueeAnnouncementList.map(record => record.announcementDesc || record.title || '');
   return (
-    <Pressable
+    <Touchable
       style={styles.row}
       onPress={() => navigation.navigate('MessageList', { type: 's' })}
       role="button"
@@ -35,7 +37,7 @@ export const AnnouncementRow = observer(function AnnouncementRow() {
       <View style={styles.text} pointerEvents="none">
         {showsText && <RunTipHtmlNew data={{ content }} isRunning={!isGone} />}
       </View>
-    </Pressable>
+    </Touchable>
   );
 });
 
@@ -59,7 +61,7 @@ function DelayedDialog() {
 }
 
 const styles = scaled({
-  row: { height: 64, paddingLeft: 20, flexDirection: 'row', alignItems: 'center', backgroundColor: '#FFFFFF' },
+  row: { height: 64, paddingLeft: 20, flexDirection: 'row', alignItems: 'center', backgroundColor: colors.white },
   icon: { width: 32, height: 32 },
   text: { flex: 1, marginLeft: 12, overflow: 'hidden' },
 });

@@ -1,6 +1,7 @@
-import { Pressable } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
 
+import { colors } from '@/lib/colors';
+import { Touchable } from '@/ui/buttons/Touchable';
 import { type ScrollWindow, useScrolledBeyond } from '@/ui/lists/WindowedScroll';
 import { calculateResponsiveWidth, scaled } from '@/ui/sizing';
 
@@ -12,17 +13,17 @@ export function BackToTop({ scrollWindow, onPress }: { scrollWindow: ScrollWindo
   if (!useScrolledBeyond(FAR, scrollWindow)) return null;
   const size = calculateResponsiveWidth(44);
   return (
-    <Pressable style={styles.button} onPress={onPress} role="button" aria-label="刷新">
+    <Touchable style={styles.button} onPress={onPress} role="button" aria-label="刷新">
       <Svg width={size} height={size} viewBox="0 0 24 24" fill="none">
         <Path
           d="M5 4h14M12 20V9M7 13.5l5-5 5 5"
-          stroke="#34C759"
+          stroke={colors.primary}
           strokeWidth={2}
           strokeLinecap="round"
           strokeLinejoin="round"
         />
       </Svg>
-    </Pressable>
+    </Touchable>
   );
 }
 
@@ -36,7 +37,7 @@ const styles = scaled({
     borderRadius: 40,
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: '#FFFFFF',
+    backgroundColor: colors.white,
     boxShadow: '0 2px 8px rgba(0, 0, 0, 0.16)',
   },
 });

@@ -1,10 +1,11 @@
 import { observer } from 'mobx-react-lite';
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
 
 import { useNextDraws } from '@/components/lotteries/useNextDraws';
+import { colors } from '@/lib/colors';
 import type { GameTypeRecord } from '@/lib/records';
 import { LotteryStore } from '@/stores';
-import { ColorConfig } from '@/ui/colors';
+import { Touchable } from '@/ui/buttons/Touchable';
 import { scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
 
@@ -31,7 +32,7 @@ export const GameTypeDrawTabs = observer(function GameTypeDrawTabs({ onTypeChang
       {lotteries.map(record => {
         const isChosen = record.gameTypeCode === choseGameType?.gameTypeCode;
         return (
-          <Pressable
+          <Touchable
             key={record.gameTypeCode}
             style={[styles.tab, isChosen && styles.chosenTab]}
             onPress={() => handleTypePress(record)}
@@ -50,7 +51,7 @@ export const GameTypeDrawTabs = observer(function GameTypeDrawTabs({ onTypeChang
                   </Text>
                 ))}
             </View>
-          </Pressable>
+          </Touchable>
         );
       })}
     </View>
@@ -65,12 +66,12 @@ const styles = scaled({
     alignItems: 'center',
     borderTopLeftRadius: 16,
     borderTopRightRadius: 16,
-    backgroundColor: '#FFFFFF',
+    backgroundColor: colors.white,
   },
-  chosenTab: { backgroundColor: ColorConfig.findColor('primary') },
-  name: { fontSize: 30, lineHeight: 42, fontWeight: '600', color: '#333333' },
+  chosenTab: { backgroundColor: colors.primary },
+  name: { fontSize: 30, lineHeight: 42, fontWeight: '600', color: colors.text },
   line: { flexDirection: 'row' },
   twoLines: { height: 60, justifyContent: 'center' },
-  date: { textAlign: 'center', fontSize: 22, lineHeight: 30, color: '#999999' },
-  chosenText: { color: '#FFFFFF' },
+  date: { textAlign: 'center', fontSize: 22, lineHeight: 30, color: colors.textFaint },
+  chosenText: { color: colors.white },
 });

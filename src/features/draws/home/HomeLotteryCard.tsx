@@ -1,17 +1,20 @@
 import { useNavigation } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { useEffect, useState } from 'react';
-import { ActivityIndicator, Pressable, View } from 'react-native';
+import { View } from 'react-native';
 
 import { UNDRAWN } from '@/components/lotteries/balls';
 import { DrawRow } from '@/components/lotteries/DrawRow';
 import { whenSignedIn } from '@/components/people/whenSignedIn';
+import { colors } from '@/lib/colors';
 import type { DrawRecord } from '@/lib/records';
 import { getShortIssue } from '@/lib/texts';
 import { drawTime } from '@/lib/times';
 import { LotteryStore } from '@/stores';
+import { Touchable } from '@/ui/buttons/Touchable';
 import { ColorConfig } from '@/ui/colors';
 import { calculateResponsiveWidth, scaled } from '@/ui/sizing';
+import { Spinner } from '@/ui/Spinner';
 import { Text } from '@/ui/Text';
 
 import { Countdown } from './Countdown';
@@ -35,7 +38,7 @@ export const HomeLotteryCard = observer(function HomeLotteryCard({ borderTopRadi
   if (!draw?.openCode?.length) {
     return (
       <View style={[frame, styles.waiting]}>
-        <ActivityIndicator color={ColorConfig.findColor('primary')} />
+        <Spinner />
       </View>
     );
   }
@@ -57,13 +60,13 @@ export const HomeLotteryCard = observer(function HomeLotteryCard({ borderTopRadi
           距下期开奖:
           <Countdown key={nextTime} target={nextTime} />
         </Text>
-        <Pressable
+        <Touchable
           style={styles.signIn}
           role="button"
           onPress={() => whenSignedIn(() => navigation.navigate('SigninTask'))}
         >
           <Text style={styles.signInText}>签到有奖</Text>
-        </Pressable>
+        </Touchable>
       </View>
 
       <DrawRow balls={draw.openCode} live />
@@ -72,9 +75,9 @@ export const HomeLotteryCard = observer(function HomeLotteryCard({ borderTopRadi
         <Text style={styles.next} numberOfLines={1} adjustsFontSizeToFit>
           第<Text style={styles.nextIssue}>{getShortIssue(draw.nextIssue, code)}</Text>期 {drawTimeText(nextTime)}
         </Text>
-        <Pressable role="button" onPress={openHistory} hitSlop={12}>
+        <Touchable role="button" onPress={openHistory}>
           <Text style={styles.history}>历史记录</Text>
-        </Pressable>
+        </Touchable>
       </View>
     </View>
   );
@@ -118,7 +121,6 @@ function isOutdated(draw: DrawRecord | null) {
 }
 
 const red = ColorConfig.findColor('lottery_countdown_red');
-const green = ColorConfig.findColor('primary');
 
 const styles = scaled({
   card: {
@@ -127,12 +129,12 @@ const styles = scaled({
     paddingHorizontal: 14,
     borderBottomLeftRadius: 10,
     borderBottomRightRadius: 10,
-    backgroundColor: '#FFFFFF',
+    backgroundColor: colors.white,
   },
   waiting: { justifyContent: 'center' },
   header: { height: 63, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
-  issue: { flexShrink: 1, fontSize: 26, color: '#333333' },
-  green: { color: green, fontWeight: '600' },
+  issue: { flexShrink: 1, fontSize: 26, color: colors.text },
+  green: { color: colors.primary, fontWeight: '600' },
   countdown: { flexShrink: 1, fontSize: 26, color: red, fontVariant: ['tabular-nums'] },
   signIn: {
     width: 130,
@@ -140,9 +142,9 @@ const styles = scaled({
     borderRadius: 23,
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: '#FF8F28',
+    backgroundColor: colors.accent,
   },
-  signInText: { fontSize: 24, fontWeight: '500', color: '#FFFFFF' },
+  signInText: { fontSize: 24, fontWeight: '500', color: colors.white },
   footer: {
     height: 56,
     flexDirection: 'row',
@@ -151,5 +153,5 @@ const styles = scaled({
   },
   next: { flexShrink: 1, fontSize: 26, color: red },
   nextIssue: { fontSize: 28 },
-  history: { fontSize: 26, color: green },
+  history: { fontSize: 26, color: colors.primary },
 });

@@ -5,10 +5,10 @@ import { type ScrollView, View } from 'react-native';
 
 import { type GalleryFilterParams, searchOfFilter } from '@/components/newspapers/galleryOptions';
 import type { GallerySearchFilterHandle } from '@/components/newspapers/GallerySearchFilter';
+import { colors } from '@/lib/colors';
 import type { NewspaperSeries } from '@/lib/records';
 import { PullRefresh } from '@/platform/PullRefresh';
 import { LotteryStore, SingletonStore, UserStore } from '@/stores';
-import { ColorConfig } from '@/ui/colors';
 import { ScrollWindow, WindowedScroll } from '@/ui/lists/WindowedScroll';
 import { VelToast } from '@/ui/overlays/Toast';
 import { later } from '@/ui/screens/later';
@@ -118,7 +118,7 @@ export default observer(function HomeScreen() {
 const Forums = observer(function Forums() {
   const { choseLotteryType: code, choseGameType } = LotteryStore;
   const sites = code && choseGameType?.gameType ? SingletonStore.getLotteryForumList(code, choseGameType.gameType) : [];
-  return <SummaryForum forumList={sites} backgroundColor="#FFFFFF" />;
+  return <SummaryForum forumList={sites} backgroundColor={colors.white} />;
 });
 
 /** Asks, whenever the tab is opened, whether Discover has something new. */
@@ -152,6 +152,6 @@ function useLotteryChange(begin: () => void) {
 }
 
 const styles = scaled({
-  screen: { flex: 1, backgroundColor: ColorConfig.findColor('home_bg') },
+  screen: { flex: 1, backgroundColor: colors.page },
   draw: { marginVertical: 20 },
 });

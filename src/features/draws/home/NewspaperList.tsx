@@ -5,6 +5,7 @@ import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 
 import { ComponentMasonryList } from '@/components/newspapers/ComponentMasonryList';
+import { colors } from '@/lib/colors';
 import { CommonString } from '@/lib/constants';
 import type { NewspaperIssueItem } from '@/lib/records';
 import { ListEnd } from '@/ui/lists/ListEnd';
@@ -64,9 +65,9 @@ const styles = scaled({
   empty: { alignItems: 'center', paddingVertical: 60 },
   failed: { height: 420 },
   emptyPicture: { width: 345, height: 346 },
-  emptyText: { fontSize: 26, color: '#999999' },
+  emptyText: { fontSize: 26, color: colors.textFaint },
   coming: { flexDirection: 'row', flexWrap: 'wrap', padding: 10 },
-  card: { width: 351, height: 580, margin: 7, borderRadius: 8, backgroundColor: '#FFFFFF' },
-  cardPicture: { height: 480, borderRadius: 8, backgroundColor: '#EEEEEE' },
-  cardText: { width: 220, height: 28, marginTop: 24, marginLeft: 16, borderRadius: 6, backgroundColor: '#EEEEEE' },
+  card: { width: 351, height: 580, margin: 7, borderRadius: 8, backgroundColor: colors.white },
+  cardPicture: { height: 480, borderRadius: 8, backgroundColor: colors.line },
+  cardText: { width: 220, height: 28, marginTop: 24, marginLeft: 16, borderRadius: 6, backgroundColor: colors.line },
 });

@@ -3,6 +3,7 @@ import { useEffect, useRef } from 'react';
 import { View } from 'react-native';
 
 import { ComponentListMenu, type ListMenuHandle } from '@/components/newspapers/ComponentListMenu';
+import { colors } from '@/lib/colors';
 import type { NewspaperSeries } from '@/lib/records';
 import { scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
@@ -37,6 +38,6 @@ export const NewspaperMenu = observer(function NewspaperMenu({ newspapers, onSel
 
 const styles = scaled({
   frame: { marginTop: 20 },
-  line: { height: 1, backgroundColor: '#E5E5E5' },
-  chips: { paddingTop: 14, paddingHorizontal: 20, fontSize: 26, color: '#666666' },
+  line: { height: 1, backgroundColor: colors.line },
+  chips: { paddingTop: 14, paddingHorizontal: 20, fontSize: 26, color: colors.textSoft },
 });

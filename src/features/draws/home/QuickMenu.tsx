@@ -10,6 +10,7 @@ import stats from '@assets/icon/button_stats.png';
 import tools from '@assets/icon/button_tools.png';
 import { StackActions, useNavigation } from '@react-navigation/native';
 
+import { colors } from '@/lib/colors';
 import { quickMenuItems } from '@/lib/constants';
 import type { RouteName } from '@/lib/routes';
 import { AIFORMULAURL, CONSULTATIONURL, STATISTICURL, TOOLBOXURL } from '@/services/settings';
@@ -54,5 +55,5 @@ export function QuickMenu({ channels }: { channels: Record<string, string> }) {
     else VelToast.toast('功能正在开发中');
   });
 
-  return <QuickMenuGrid menuItems={MENU} columns={5} backgroundColor="#FFFFFF" onItemPress={open} />;
+  return <QuickMenuGrid menuItems={MENU} columns={5} backgroundColor={colors.white} onItemPress={open} />;
 }

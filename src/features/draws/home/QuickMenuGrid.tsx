@@ -1,7 +1,8 @@
 import { Image } from 'expo-image';
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
 
-import { ColorConfig } from '@/ui/colors';
+import { colors } from '@/lib/colors';
+import { Touchable } from '@/ui/buttons/Touchable';
 import { scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
 
@@ -16,17 +17,12 @@ type Props = {
   onItemPress?: (item: QuickMenuItem) => void;
 };
 
-export function QuickMenuGrid({
-  menuItems = [],
-  columns = 5,
-  backgroundColor = ColorConfig.findColor('home_bg'),
-  onItemPress,
-}: Props) {
+export function QuickMenuGrid({ menuItems = [], columns = 5, backgroundColor = colors.page, onItemPress }: Props) {
   if (!menuItems.length) return null;
   return (
     <View style={[styles.grid, { backgroundColor }]}>
       {menuItems.slice(0, 2 * columns).map((item, index) => (
-        <Pressable
+        <Touchable
           key={item.id ?? index}
           style={styles.item}
           onPress={() => (item.onPress ?? onItemPress)?.(item)}
@@ -36,7 +32,7 @@ export function QuickMenuGrid({
           <Text style={styles.title} numberOfLines={1}>
             {item.title}
           </Text>
-        </Pressable>
+        </Touchable>
       ))}
     </View>
   );
@@ -46,5 +42,5 @@ const styles = scaled({
   grid: { flexDirection: 'row', flexWrap: 'wrap', padding: 20, paddingBottom: 0 },
   item: { width: '20%', marginBottom: 20, alignItems: 'center' },
   icon: { width: 88, height: 88 },
-  title: { marginTop: 8, fontSize: 26, lineHeight: 36, fontWeight: '500', textAlign: 'center', color: '#333333' },
+  title: { marginTop: 8, fontSize: 26, lineHeight: 36, fontWeight: '500', textAlign: 'center', color: colors.text },
 });

@@ -1,6 +1,8 @@
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
 
+import { colors } from '@/lib/colors';
 import type { SiteRecord } from '@/lib/records';
+import { Touchable } from '@/ui/buttons/Touchable';
 import { openLink } from '@/ui/sharing/openLink';
 import { scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
@@ -29,7 +31,7 @@ export function SummaryForum({ forumList = [], title, onForumPress = openSite, b
       {!!title && <Text style={styles.title}>{title}</Text>}
       <View style={styles.grid}>
         {sites.map((site, index) => (
-          <Pressable
+          <Touchable
             key={site.id ?? `${site.siteName}_${index}`}
             style={styles.card}
             onPress={() => onForumPress(site)}
@@ -43,7 +45,7 @@ export function SummaryForum({ forumList = [], title, onForumPress = openSite, b
                 <Text style={styles.badgeText}>{text}</Text>
               </View>
             ))}
-          </Pressable>
+          </Touchable>
         ))}
       </View>
     </View>
@@ -57,7 +59,7 @@ const openSite = ({ siteUrl1, siteUrl }: SiteRecord) => {
 
 const styles = scaled({
   frame: { paddingBottom: 20 },
-  title: { height: 50, paddingLeft: 20, fontSize: 36, lineHeight: 50, fontWeight: 'bold', color: '#333333' },
+  title: { height: 50, paddingLeft: 20, fontSize: 36, lineHeight: 50, fontWeight: 'bold', color: colors.text },
   grid: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 20, marginTop: 10, marginHorizontal: 20 },
   card: {
     width: 162,
@@ -69,9 +71,9 @@ const styles = scaled({
     justifyContent: 'center',
     gap: 4,
     borderRadius: 16,
-    backgroundColor: '#F2F2F2',
+    backgroundColor: colors.field,
   },
-  name: { flexShrink: 1, fontSize: 28, color: '#333333' },
+  name: { flexShrink: 1, fontSize: 28, color: colors.text },
   badge: { width: 28, height: 28, borderRadius: 6, alignItems: 'center', justifyContent: 'center' },
-  badgeText: { fontSize: 20, lineHeight: 28, color: '#FFFFFF' },
+  badgeText: { fontSize: 20, lineHeight: 28, color: colors.white },
 });

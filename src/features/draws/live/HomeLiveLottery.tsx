@@ -4,9 +4,9 @@ import { useEffect, useState } from 'react';
 import { FlatList, View } from 'react-native';
 
 import { GameTypeBar } from '@/components/lotteries/GameTypeBar';
+import { colors } from '@/lib/colors';
 import { PullRefresh } from '@/platform/PullRefresh';
 import { LotteryStore, SingletonStore } from '@/stores';
-import { ColorConfig } from '@/ui/colors';
 import { useBusy } from '@/ui/hooks/useBusy';
 import { ListEnd } from '@/ui/lists/ListEnd';
 import { CommonPageLayout } from '@/ui/screens/CommonPageLayout';
@@ -41,7 +41,7 @@ export default observer(function HomeLiveLottery() {
     });
 
   return (
-    <CommonPageLayout title="开奖现场" scrollEnabled={false} contentBackgroundColor={ColorConfig.findColor('home_bg')}>
+    <CommonPageLayout title="开奖现场" scrollEnabled={false} contentBackgroundColor={colors.page}>
       <FlatList
         data={posts}
         keyExtractor={(post, index) => post.id ?? String(index)}

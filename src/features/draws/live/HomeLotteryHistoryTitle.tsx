@@ -1,7 +1,8 @@
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
 
+import { colors } from '@/lib/colors';
 import type { LotteryTypeCode, ReplayVideoRecord } from '@/lib/records';
-import { ColorConfig } from '@/ui/colors';
+import { Touchable } from '@/ui/buttons/Touchable';
 import { ChevronIcon } from '@/ui/icons/icons';
 import { calculateResponsiveWidth, scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
@@ -22,15 +23,10 @@ export function HomeLotteryHistoryTitle({ lotteryHistoryDataList: replays, code,
     <View>
       <View style={styles.header}>
         <Text style={styles.title}>开奖回放</Text>
-        <Pressable
-          style={({ pressed }) => [styles.more, pressed && styles.pressed]}
-          role="button"
-          onPress={on.onMorePress}
-          hitSlop={8}
-        >
+        <Touchable style={styles.more} role="button" onPress={on.onMorePress}>
           <Text style={styles.moreText}>更多开奖回放</Text>
-          <ChevronIcon size={calculateResponsiveWidth(40)} color={primary} />
-        </Pressable>
+          <ChevronIcon size={calculateResponsiveWidth(40)} color={colors.primary} />
+        </Touchable>
       </View>
       <View style={[styles.cards, replays.length === 1 && styles.single]}>
         {replays.slice(0, 2).map((replay, index) => (
@@ -40,8 +36,6 @@ export function HomeLotteryHistoryTitle({ lotteryHistoryDataList: replays, code,
     </View>
   );
 }
-
-const primary = ColorConfig.findColor('primary');
 
 const styles = scaled({
   header: {
@@ -53,10 +47,9 @@ const styles = scaled({
     alignItems: 'center',
     justifyContent: 'space-between',
   },
-  title: { fontSize: 36, fontWeight: '600', color: '#333333' },
+  title: { fontSize: 36, fontWeight: '600', color: colors.text },
   more: { flexDirection: 'row', alignItems: 'center' },
-  moreText: { fontSize: 28, fontWeight: '500', color: primary },
-  pressed: { opacity: 0.7 },
+  moreText: { fontSize: 28, fontWeight: '500', color: colors.primary },
   cards: { flexDirection: 'row', justifyContent: 'space-between', marginHorizontal: 20 },
   single: { justifyContent: 'center' },
 });

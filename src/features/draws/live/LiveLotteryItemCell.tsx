@@ -1,7 +1,9 @@
 import { Image } from 'expo-image';
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
 
+import { colors } from '@/lib/colors';
 import type { LotteryTypeCode, ReplayVideoRecord } from '@/lib/records';
+import { Touchable } from '@/ui/buttons/Touchable';
 import { ColorConfig } from '@/ui/colors';
 import { getImage } from '@/ui/icons/getImage';
 import { PlayIcon } from '@/ui/icons/icons';
@@ -17,11 +19,7 @@ type Props = {
 
 /** The way to the recording of one draw. */
 export const LiveLotteryItemCell = ({ item, code, onPress }: Props) => (
-  <Pressable
-    style={({ pressed }) => [styles.card, pressed && styles.pressed]}
-    role="button"
-    onPress={() => onPress(item)}
-  >
+  <Touchable style={styles.card} role="button" onPress={() => onPress(item)}>
     <Image
       source={getImage(code === 'a6' ? 'ad_image/Live_lottery_initial_screen.png' : 'ad_image/live_bg_hk6.jpg')}
       style={styles.picture}
@@ -33,7 +31,7 @@ export const LiveLotteryItemCell = ({ item, code, onPress }: Props) => (
     <Text style={styles.caption} numberOfLines={1}>
       第{item.videoTitle}
     </Text>
-  </Pressable>
+  </Touchable>
 );
 
 const styles = scaled({
@@ -44,10 +42,9 @@ const styles = scaled({
     borderRadius: 20,
     borderColor: ColorConfig.findColor('btn_border_notChose'),
     overflow: 'hidden',
-    backgroundColor: '#FFFFFF',
+    backgroundColor: colors.white,
   },
-  pressed: { opacity: 0.8 },
   picture: { width: 345, height: 197 },
   play: { position: 'absolute', top: 70, left: 0, right: 0, alignItems: 'center' },
-  caption: { textAlign: 'center', fontSize: 28, lineHeight: 60, color: '#333333' },
+  caption: { textAlign: 'center', fontSize: 28, lineHeight: 60, color: colors.text },
 });

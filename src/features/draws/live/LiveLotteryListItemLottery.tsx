@@ -1,8 +1,8 @@
 import { memo } from 'react';
 import { View } from 'react-native';
 
+import { colors } from '@/lib/colors';
 import type { LotteryBettingPost } from '@/lib/records';
-import { ColorConfig } from '@/ui/colors';
 import { HTML_STYLE_CHANG_LOTTERY } from '@/ui/html/htmlStyles';
 import { HtmlText } from '@/ui/html/HtmlText';
 import { calculateResponsiveWidth, scaled } from '@/ui/sizing';
@@ -47,7 +47,7 @@ const styles = scaled({
     padding: PADDING,
     alignSelf: 'center',
     borderRadius: 20,
-    backgroundColor: ColorConfig.findColor('home_topNavigation_bg'),
+    backgroundColor: colors.white,
   },
-  title: { marginBottom: 8, fontSize: 36, lineHeight: 49, color: ColorConfig.findColor('btn_text_chose') },
+  title: { marginBottom: 8, fontSize: 36, lineHeight: 49, color: colors.primary },
 });

@@ -1,13 +1,14 @@
 import playerPage from '@assets/live/LiveLotteryVideo.html';
 import { observer } from 'mobx-react-lite';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { ActivityIndicator, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import type { LotteryTypeCode } from '@/lib/records';
 import { type PageHandle, PageView } from '@/platform/PageView';
 import { LIVE_STREAM_URL } from '@/services/settings';
 import { LotteryStore } from '@/stores';
 import { calculateResponsiveWidth, DESIGN_WIDTH } from '@/ui/sizing';
+import { Spinner } from '@/ui/Spinner';
 
 import { playerScene } from './playerScene';
 
@@ -76,7 +77,7 @@ export const LiveLotteryVideoWebPlayer = observer(function LiveLotteryVideoWebPl
   return (
     <>
       <PageView ref={page} source={playerPage} title="开奖直播" injectedJavaScript={BRIDGE} onLoadEnd={finishLoading} />
-      {!isLoaded && <ActivityIndicator style={StyleSheet.absoluteFill} color="#34C759" />}
+      {!isLoaded && <Spinner style={StyleSheet.absoluteFill} />}
     </>
   );
 });

@@ -3,6 +3,7 @@ import { Image } from 'expo-image';
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 
+import { colors } from '@/lib/colors';
 import { LOTTERY_OPEN_TIME } from '@/lib/constants';
 import type { LotteryTypeCode } from '@/lib/records';
 import { LotteryStore } from '@/stores';
@@ -64,6 +65,6 @@ const styles = scaled({
     backgroundColor: 'rgba(255, 255, 255, 0.9)',
   },
   tip: { height: 156, alignItems: 'center', justifyContent: 'center', backgroundColor: '#3E3E3E' },
-  tipText: { fontSize: 32, lineHeight: 48, color: '#FFFFFF' },
+  tipText: { fontSize: 32, lineHeight: 48, color: colors.white },
   time: { fontWeight: '600', color: '#FFD56B' },
 });

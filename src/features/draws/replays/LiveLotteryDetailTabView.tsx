@@ -1,7 +1,8 @@
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
 
+import { colors } from '@/lib/colors';
 import type { NewspaperSeries } from '@/lib/records';
-import { ColorConfig } from '@/ui/colors';
+import { Touchable } from '@/ui/buttons/Touchable';
 import { scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
 
@@ -17,7 +18,7 @@ export const LiveLotteryDetailTabView = ({ tabData, selectedTab, onTabPress }: P
     {tabData.map(tab => {
       const isSelected = tab.seriesCode === selectedTab.seriesCode;
       return (
-        <Pressable
+        <Touchable
           key={tab.seriesCode}
           style={styles.tab}
           role="tab"
@@ -25,7 +26,7 @@ export const LiveLotteryDetailTabView = ({ tabData, selectedTab, onTabPress }: P
           onPress={() => onTabPress(tab)}
         >
           <Text style={[styles.name, isSelected && styles.selectedName]}>{tab.seriesName}</Text>
-        </Pressable>
+        </Touchable>
       );
     })}
   </View>
@@ -34,6 +35,6 @@ export const LiveLotteryDetailTabView = ({ tabData, selectedTab, onTabPress }: P
 const styles = scaled({
   row: { height: 69, flexDirection: 'row', marginBottom: 10 },
   tab: { justifyContent: 'center', paddingHorizontal: 20 },
-  name: { fontSize: 36, fontWeight: '400', color: ColorConfig.findColor('home_string_1') },
-  selectedName: { fontWeight: '600', color: ColorConfig.findColor('home_string_0') },
+  name: { fontSize: 36, fontWeight: '400', color: colors.textFaint },
+  selectedName: { fontWeight: '600', color: colors.text },
 });

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 
 import { GameTypeSegments } from '@/components/lotteries/GameTypeSegments';
 import { useGameTypeChoice } from '@/components/lotteries/useGameTypeChoice';
-import { ColorConfig } from '@/ui/colors';
+import { colors } from '@/lib/colors';
 import { scaled } from '@/ui/sizing';
 
 /** The lotteries whose draws are recorded. */
@@ -22,12 +22,12 @@ export const LiveLotteryReplayTypeSwitch = observer(function LiveLotteryReplayTy
         look="buttons"
         entries={recorded}
         current={current}
-        tabItemBackgroundColor="#FFFFFF"
-        tabTextColor={ColorConfig.findColor('primary')}
+        tabItemBackgroundColor={colors.white}
+        tabTextColor={colors.primary}
         onPress={({ entry }) => choose(entry)}
       />
     </View>
   );
 });
 
-const styles = scaled({ frame: { paddingVertical: 20, backgroundColor: '#FFFFFF' } });
+const styles = scaled({ frame: { paddingVertical: 20, backgroundColor: colors.white } });

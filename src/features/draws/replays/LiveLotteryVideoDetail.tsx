@@ -1,14 +1,14 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
-import { ActivityIndicator } from 'react-native';
 
+import { colors } from '@/lib/colors';
 import { LiveLotteryViedoDetailTab as tabs } from '@/lib/constants';
 import type { RootStackParamList } from '@/lib/routes';
 import { LotteryStore } from '@/stores';
-import { ColorConfig } from '@/ui/colors';
 import { LoadErrorView } from '@/ui/lists/LoadErrorView';
 import { CommonPageLayout } from '@/ui/screens/CommonPageLayout';
 import { scaled } from '@/ui/sizing';
+import { Spinner } from '@/ui/Spinner';
 
 import { LiveLotteryDetailTabView } from './LiveLotteryDetailTabView';
 import { LiveLotteryVideoDetailHeader } from './LiveLotteryVideoDetailHeader';
@@ -39,9 +39,9 @@ export default function LiveLotteryVideoDetail() {
     <CommonPageLayout
       title={loaded && `${issue}期开奖回放视频`}
       scrollEnabled={false}
-      contentBackgroundColor={ColorConfig.findColor('home_bg')}
+      contentBackgroundColor={colors.page}
     >
-      {!loaded && !errorText && <ActivityIndicator style={styles.spinner} color="#34C759" />}
+      {!loaded && !errorText && <Spinner style={styles.spinner} />}
       {!!errorText && <LoadErrorView errorText={errorText} onRetry={load} />}
       {loaded && (
         <>

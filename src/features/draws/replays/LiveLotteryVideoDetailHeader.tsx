@@ -2,6 +2,7 @@ import type { Ref } from 'react';
 import { View } from 'react-native';
 
 import { DrawRow } from '@/components/lotteries/DrawRow';
+import { colors } from '@/lib/colors';
 import { getFullImageUrl } from '@/services/pictureUrls';
 import { type VideoHandle, VideoPlayerView } from '@/ui/pictures/VideoPlayerView';
 import { scaled } from '@/ui/sizing';
@@ -24,5 +25,5 @@ export const LiveLotteryVideoDetailHeader = ({ videoDetail, videoPlayerRef }: Pr
 
 const styles = scaled({
   video: { height: 420 },
-  band: { height: 131, justifyContent: 'center', paddingHorizontal: 40, backgroundColor: '#FFFFFF' },
+  band: { height: 131, justifyContent: 'center', paddingHorizontal: 40, backgroundColor: colors.white },
 });

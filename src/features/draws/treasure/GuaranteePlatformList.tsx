@@ -2,20 +2,22 @@ import noPicture from '@assets/common/webSite_default.png';
 import visit from '@assets/images/btn_visit.png';
 import { Image } from 'expo-image';
 import { useEffect, useState } from 'react';
-import { ActivityIndicator, FlatList, Pressable, View } from 'react-native';
+import { FlatList, View } from 'react-native';
 
 import { openSite } from '@/components/sites/sites';
+import { colors } from '@/lib/colors';
 import { CommonString } from '@/lib/constants';
 import type { SiteRecord } from '@/lib/records';
 import { PullRefresh } from '@/platform/PullRefresh';
 import { XunBaoStore } from '@/stores';
-import { ColorConfig } from '@/ui/colors';
+import { Touchable } from '@/ui/buttons/Touchable';
 import { useThrottle } from '@/ui/hooks/useThrottle';
 import { imageIcons } from '@/ui/icons/imageIcons';
 import { Empty } from '@/ui/lists/Empty';
 import { ListEnd } from '@/ui/lists/ListEnd';
 import { VelAsyncImage } from '@/ui/pictures/VelAsyncImage';
 import { scaled } from '@/ui/sizing';
+import { Spinner } from '@/ui/Spinner';
 import { Text } from '@/ui/Text';
 
 import { type SearchProps, sitesNamed, useSearchedText } from './search';
@@ -37,7 +39,7 @@ export function GuaranteePlatformList({ searchText, searchTrigger }: SearchProps
     if (!XunBaoStore.guaranteeList.length) void load().then(() => setLoading(false));
   }, []);
 
-  if (loading) return <ActivityIndicator style={styles.spinner} color="#34C759" />;
+  if (loading) return <Spinner style={styles.spinner} />;
   return (
     <FlatList
       data={platforms}
@@ -61,15 +63,9 @@ function PlatformCard({ platform }: { platform: SiteRecord }) {
         <Text style={styles.name} numberOfLines={1}>
           {platform.siteName}
         </Text>
-        <Pressable
-          style={({ pressed }) => pressed && styles.pressed}
-          role="link"
-          aria-label={`访问${platform.siteName ?? ''}`}
-          onPress={open}
-          hitSlop={8}
-        >
+        <Touchable role="link" aria-label={`访问${platform.siteName ?? ''}`} onPress={open}>
           <Image source={visit} style={styles.visit} />
-        </Pressable>
+        </Touchable>
       </View>
     </View>
   );
@@ -78,7 +74,7 @@ function PlatformCard({ platform }: { platform: SiteRecord }) {
 const styles = scaled({
   spinner: { flex: 1 },
   list: { padding: 20, paddingBottom: 0, gap: 20 },
-  card: { height: 240, borderRadius: 20, overflow: 'hidden', backgroundColor: ColorConfig.findColor('home_string_3') },
+  card: { height: 240, borderRadius: 20, overflow: 'hidden', backgroundColor: colors.white },
   picture: { height: 169 },
   row: {
     height: 71,
@@ -87,7 +83,6 @@ const styles = scaled({
     alignItems: 'center',
     justifyContent: 'space-between',
   },
-  name: { width: 412, fontSize: 32, fontWeight: '600', color: '#333333' },
+  name: { width: 412, fontSize: 32, fontWeight: '600', color: colors.text },
   visit: { width: 160, height: 41 },
-  pressed: { opacity: 0.7 },
 });

@@ -3,8 +3,8 @@ import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
 import { Keyboard, View } from 'react-native';
 
+import { colors } from '@/lib/colors';
 import { LotteryStore, UserStore } from '@/stores';
-import { ColorConfig } from '@/ui/colors';
 import { VelSearchBar } from '@/ui/forms/VelSearchBar';
 import { CommonPageLayout } from '@/ui/screens/CommonPageLayout';
 import { TopTabBar } from '@/ui/screens/TopTabBar';
@@ -33,7 +33,7 @@ export default function TreasureScreen() {
   );
 
   return (
-    <CommonPageLayout showHeader={false} scrollEnabled={false} headerBackgroundColor={GREEN}>
+    <CommonPageLayout showHeader={false} scrollEnabled={false} headerBackgroundColor={colors.primary}>
       <Tabs.Navigator
         initialRouteName="XunbaoWebsite"
         initialLayout={{ width: SCREEN_WIDTH }}
@@ -61,14 +61,12 @@ function useNewsOfDiscover() {
   );
 }
 
-const GREEN = '#34C759';
-
 const styles = scaled({
-  scene: { backgroundColor: ColorConfig.findColor('home_bg') },
-  header: { paddingBottom: 10, backgroundColor: GREEN },
+  scene: { backgroundColor: colors.page },
+  header: { paddingBottom: 10, backgroundColor: colors.primary },
   row: { flexDirection: 'row', height: 140, marginHorizontal: 40 },
   tab: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 8 },
   title: { fontSize: 32, lineHeight: 50, fontWeight: '500', color: 'rgba(255, 255, 255, 0.7)' },
-  focusedTitle: { fontSize: 36, fontWeight: '600', color: '#FFFFFF' },
-  line: { width: 60, height: 6, borderRadius: 3, backgroundColor: '#FFFFFF' },
+  focusedTitle: { fontSize: 36, fontWeight: '600', color: colors.white },
+  line: { width: 60, height: 6, borderRadius: 3, backgroundColor: colors.white },
 });

@@ -6,6 +6,7 @@ import { View } from 'react-native';
 import { GameTypeTabBar } from '@/components/lotteries/GameTypeTabBar';
 import { SiteGrid } from '@/components/sites/SiteGrid';
 import { sitesFor } from '@/components/sites/sites';
+import { colors } from '@/lib/colors';
 import { LotteryStore, XunBaoStore } from '@/stores';
 import { scaled } from '@/ui/sizing';
 
@@ -22,7 +23,7 @@ export const WebsiteDirectoryList = observer(function WebsiteDirectoryList({ sea
   return (
     <View style={styles.page}>
       <View style={styles.lotteries}>
-        <GameTypeTabBar containerBackgroundColor="#FFFFFF" />
+        <GameTypeTabBar containerBackgroundColor={colors.white} />
       </View>
       <SiteGrid sites={sites} loading={loading} />
     </View>
@@ -43,6 +44,6 @@ function useWebsites() {
 }
 
 const styles = scaled({
-  page: { flex: 1, backgroundColor: '#FFFFFF' },
-  lotteries: { marginBottom: 20, borderBottomWidth: 10, borderBottomColor: '#EEEEEE' },
+  page: { flex: 1, backgroundColor: colors.white },
+  lotteries: { marginBottom: 20, borderBottomWidth: 10, borderBottomColor: colors.line },
 });
