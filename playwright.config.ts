@@ -1,6 +1,7 @@
 import { defineConfig } from '@playwright/test';
 
-const appPort = 7191;
+const sandboxPort = Number(process.env.SANDBOX_PORT ?? 7190);
+const appPort = sandboxPort + 1;
 
 // The tests drive the exported app at phone size, against services of their own.
 export default defineConfig({
@@ -23,8 +24,8 @@ export default defineConfig({
   webServer: [
     {
       command: 'node_modules/.bin/tsx sandbox/main.ts',
-      url: 'http://127.0.0.1:7190/health',
-      env: { SANDBOX_PORT: '7190' },
+      url: `http://127.0.0.1:${sandboxPort}/health`,
+      env: { SANDBOX_PORT: String(sandboxPort) },
     },
     { command: `node e2e/serve.mjs dist-test ${appPort}`, url: `http://127.0.0.1:${appPort}/` },
   ],

@@ -12,8 +12,9 @@ const environment = {
   CI: '1',
   EXPO_OFFLINE: '1',
   EXPO_NO_TELEMETRY: '1',
-  // The tests have services of their own, so that a running `npm start` is left alone.
-  SANDBOX_PORT: '7190',
+  // The tests have services of their own, so that a running `npm start` is left alone. Two checkouts that are tested at
+  // the same time need two values of TEST_PORT; the app takes the port behind it.
+  SANDBOX_PORT: process.env.TEST_PORT ?? '7190',
   SANDBOX_QUIET: '1',
   CHROMIUM_PATH: findChromium() ?? '',
 };
