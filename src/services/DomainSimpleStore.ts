@@ -1,7 +1,6 @@
-import type { DomainChangeRecord, DomainEntry, SiteConfigRecord } from '@/lib/records';
+import { type DomainChangeRecord, type DomainEntry, siteConfig, type SiteConfigRecord } from '@/lib/records';
 
-import { entryUrl } from './apiTable';
-import { get } from './client';
+import { askAt, get } from './client';
 import { BASE_URL_DOMAIN, setPkServiceUrl } from './settings';
 import { siteIdentity } from './siteIdentity';
 import { save } from './storage';
@@ -41,7 +40,7 @@ class SiteStore {
   async requestDomainSimple(packageId: string, done: (ok: boolean) => void) {
     let found = false;
     try {
-      const reply = await get<SiteConfigRecord>(BASE_URL_DOMAIN + packageId);
+      const reply = await get(BASE_URL_DOMAIN + packageId, undefined, siteConfig);
       // Any server can answer 200, such as the log-in page of a hotel's network: only a site id makes it a site.
       found = hasSiteId(reply);
       if (found) {
@@ -55,32 +54,21 @@ class SiteStore {
   }
 
   async requestDomainList(domain: string) {
-    await this.load<Record<string, DomainEntry>>(entryUrl('domainListRequest', domain), '请求域名列表失败:', data =>
-      this.setDomainList(Object.values(data).filter(entry => entry?.url)),
-    );
+    const outcome = await askAt('domainListRequest', domain);
+    if (outcome.ok && outcome.data) this.setDomainList(outcome.data);
+    return outcome;
   }
 
   async requestDomainDetail(webDomain: string) {
-    await this.load<{ onlineServiceCode?: string }>(
-      entryUrl('domainDetailRequest', webDomain),
-      '请求域名详情失败:',
-      data => setPkServiceUrl(data.onlineServiceCode),
-    );
+    const outcome = await askAt('domainDetailRequest', webDomain);
+    if (outcome.ok) setPkServiceUrl(outcome.data?.onlineServiceCode);
+    return outcome;
   }
 
   async requestDomainChange(websiteId: string) {
-    await this.load<DomainChangeRecord>(entryUrl('domainChangeRequest', websiteId), '请求域名变更失败:', data =>
-      this.setDomainChange(data),
-    );
-  }
-
-  private async load<T extends object>(url: string, warning: string, take: (data: T) => void) {
-    try {
-      const { success, data } = await get<T>(url);
-      if (success && data && typeof data === 'object') take(data);
-    } catch (error) {
-      console.error(warning, error);
-    }
+    const outcome = await askAt('domainChangeRequest', websiteId);
+    if (outcome.ok && outcome.data) this.setDomainChange(outcome.data);
+    return outcome;
   }
 }
 

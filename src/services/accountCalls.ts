@@ -1,20 +1,17 @@
 /** The calls around signing in. Passwords leave the device only as digests, with a fresh salt for every request. */
 import { encryptPassword, generateSalt } from '@/lib/digests';
-import type { ApiReply, Failure, LoginResult, RequestCallback, UserInfo } from '@/lib/records';
+import type { Failure, RequestCallback } from '@/lib/records';
 
 import { entryUrl } from './apiTable';
-import { request } from './client';
+import { ask, request } from './client';
 import { http } from './http';
 
 const CLIENT_TYPE = 'C_APP';
 
-/** What a request for an SMS code answers: the token that goes with the code. */
-export type CodeToken = { token?: string; expiresIn?: number };
-
 const codeRequest =
   (name: 'sendCode' | 'registerSendCode' | 'resetPwdSendCode' | 'changeMobileSendCode') =>
   (mobileCountryCode: string, mobile: string, ipInfo: string) =>
-    request<CodeToken>(name, { clientType: CLIENT_TYPE, mobileCountryCode, mobile, ipInfo });
+    request(name, { clientType: CLIENT_TYPE, mobileCountryCode, mobile, ipInfo });
 
 export const registerSendCode = codeRequest('registerSendCode');
 export const resetPwdSendCode = codeRequest('resetPwdSendCode');
@@ -25,15 +22,15 @@ export const sendCode = (...args: Parameters<typeof registerSendCode>) =>
   codeRequest('sendCode')(...args).catch((): undefined => undefined);
 
 export const mobileLoginVerify = (token: string, authCode: string, ipInfo: string) =>
-  request<LoginResult>('mobileLoginVerify', { clientType: CLIENT_TYPE, token, authCode, ipInfo });
+  request('mobileLoginVerify', { clientType: CLIENT_TYPE, token, authCode, ipInfo });
 
 export const resetPwdVerify = (token: string, authCode: string, ipInfo: string) =>
-  request<CodeToken>('resetPwdVerify', { clientType: CLIENT_TYPE, token, authCode, ipInfo });
+  request('resetPwdVerify', { clientType: CLIENT_TYPE, token, authCode, ipInfo });
 
 export function mobileLoginPassword(mobileCountryCode: string, mobile: string, password: string, ipInfo: string) {
   const code = mobileCountryCode.startsWith('+') ? mobileCountryCode : `+${mobileCountryCode}`;
   const proof = passwordProof(code + mobile.replace(/^0+/, ''), password);
-  return request<LoginResult>('mobileLoginPassword', {
+  return request('mobileLoginPassword', {
     clientType: CLIENT_TYPE,
     mobileCountryCode,
     mobile,
@@ -52,7 +49,7 @@ export function registerAccount(
   ipInfo: string,
 ) {
   const { digest, salt, secret } = passwordProof(token, password);
-  return request<LoginResult>('register', {
+  return request('register', {
     clientType: CLIENT_TYPE,
     token,
     authCode,
@@ -68,7 +65,7 @@ export function registerAccount(
 
 export function resetPwd(token: string, password: string, ipInfo: string) {
   const { digest, salt, secret } = passwordProof(token, password);
-  return request<object>('resetPwd', {
+  return request('resetPwd', {
     clientType: CLIENT_TYPE,
     token,
     sha1NewPwd: digest,
@@ -81,7 +78,7 @@ export function resetPwd(token: string, password: string, ipInfo: string) {
 
 export function updatePwd(userId: string, oldPassword: string, newPassword: string) {
   const { digest, salt, secret } = passwordProof(userId, newPassword);
-  return request<object>('updatePwd', {
+  return request('updatePwd', {
     sha1OriginalPwd: encryptPassword(oldPassword),
     sha1NewPwd: digest,
     sha1VertifyNewPwd: digest,
@@ -99,10 +96,10 @@ function passwordProof(identity: string, password: string) {
 
 /** Changes of the own record. Each answers with the whole record. */
 export const changeMobileVerify = (token: string, authCode: string, ipInfo: string) =>
-  request<UserInfo>('changeMobileVerify', { token, authCode, clientType: CLIENT_TYPE, ipInfo });
-export const updateNickname = (nickname: string) => request<UserInfo>('updateNickname', { nickname });
-export const updateMemo = (memo: string) => request<UserInfo>('updateMemo', { memo });
-export const updateAvatar = (avatar: string) => request<UserInfo>('updateAvatar', { avatar });
+  request('changeMobileVerify', { token, authCode, clientType: CLIENT_TYPE, ipInfo });
+export const updateNickname = (nickname: string) => request('updateNickname', { nickname });
+export const updateMemo = (memo: string) => request('updateMemo', { memo });
+export const updateAvatar = (avatar: string) => request('updateAvatar', { avatar });
 
 /** The pictures that the site offers as avatars. */
 export async function loadAvatars() {
@@ -111,24 +108,16 @@ export async function loadAvatars() {
   return paths.filter(path => typeof path === 'string');
 }
 
-/** An inviter, as the invitation calls know them. */
-export type PromoterRecord = UserInfo & { vipLevel?: number; bindDate?: string };
-
-export const getMyPromoter = () =>
-  request<PromoterRecord | null>('myPromoter').then(
-    reply => reply.data,
-    () => undefined,
-  );
+export async function getMyPromoter() {
+  const outcome = await ask('myPromoter');
+  return outcome.ok ? outcome.data : undefined;
+}
 
 export const searchUserByPromotionCode = async (promotionCode: string) =>
-  (await request<PromoterRecord | null>('searchUserByPromotionCode', { promotionCode })).data;
+  (await request('searchUserByPromotionCode', { promotionCode })).data;
 
-export async function bindPromoter(promotionCode: string, done: RequestCallback<Failure>) {
-  let reply: ApiReply<object>;
-  try {
-    reply = await request('bindPromoter', { promotionCode });
-  } catch (error) {
-    return done(false, error as Failure);
-  }
-  done(reply.success, reply.success ? (reply.data ?? {}) : reply);
+export async function bindPromoter(promotionCode: string, done: RequestCallback<object, Failure>) {
+  const outcome = await ask('bindPromoter', { promotionCode });
+  if (outcome.ok) done(true, {});
+  else done(false, outcome.failure);
 }

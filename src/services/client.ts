@@ -2,14 +2,16 @@
  * The one way to the services. A call resolves to the reply in its common form, whatever its `success` says, and rejects
  * only when no good answer came. A business call that fails moves on to the fastest business host, once.
  */
-import type { ApiReply } from '@/lib/records';
+import { type Reader, table } from '@/lib/read';
+import type { ApiReply, Failure, Outcome } from '@/lib/records';
 import { userAgentHeader } from '@/platform/device';
 
 import { processApiResponse } from './adapters';
 import { ApiRouteManager, hostUrl } from './ApiRouteManager';
-import { apiConfig, type ApiKey, sentOnce } from './apiTable';
+import { apiConfig, type ApiKey, entryUrl, sentOnce } from './apiTable';
 import { http, RequestError } from './http';
 import { getFreshRiskToken } from './identity';
+import { readerOf, type ReplyOf } from './replies';
 import { BASE_URL_VCHAT, KV_URL, setDynamicBaseUrl } from './settings';
 import { siteIdentity } from './siteIdentity';
 import { load } from './storage';
@@ -30,36 +32,61 @@ const SESSION_CODES = ['10006', '10033', '10034'];
 export const endsSession = (reply?: ApiReply) => SESSION_CODES.includes(String(reply?.errCode));
 
 /** Calls by name, with the method that the table gives: parameters go as query or as JSON body. */
-export function request<T = unknown>(name: ApiKey, params?: Params | unknown[]): Promise<ApiReply<T>> {
+export function request<K extends ApiKey>(name: K, params?: Params | unknown[]): Promise<ApiReply<ReplyOf<K>>> {
   const { url, method } = apiConfig[name];
-  return method === 'get' ? get<T>(url, params as Params) : post<T>(url, params);
+  const read = readerOf(name);
+  return method === 'get' ? get(url, params as Params, read) : post(url, params, read);
 }
 
 /** Calls a GET entry with more path behind its address; a POST entry takes the body and no path. */
-export function requestWoithParamStr<T = unknown>(name: ApiKey, suffix: string, body?: Params): Promise<ApiReply<T>> {
-  const { url, method } = apiConfig[name];
-  return method === 'get' ? get<T>(`${url}/${suffix}`) : post<T>(url, body);
+export function requestWoithParamStr<K extends ApiKey>(
+  name: K,
+  path: string,
+  body?: Params,
+): Promise<ApiReply<ReplyOf<K>>> {
+  return apiConfig[name].method === 'get' ? get(entryUrl(name, path), undefined, readerOf(name)) : request(name, body);
 }
 
-export const get = <T = unknown>(url: string, params?: Params) => withFailover<T>(withQuery(url, params), 'GET');
+/** The same two for whoever wants to know how a call ended, and has nothing to catch. */
+export const ask = <K extends ApiKey>(name: K, params?: Params | unknown[]) => attempt(request(name, params));
+export const askAt = <K extends ApiKey>(name: K, ...path: (string | number)[]) =>
+  attempt(requestWoithParamStr(name, path.join('/')));
 
-export const post = <T = unknown>(url: string, body?: Params | unknown[]) => withFailover<T>(url, 'POST', body ?? {});
-
-/** Several values of the key-value service in one request, by their keys. */
-export async function getKvListByKeys<T = Record<string, unknown>>(keys: string[]): Promise<T | null> {
+/** Waits for a call and says how it ended. */
+export async function attempt<T>(call: Promise<ApiReply<T>>): Promise<Outcome<T>> {
   try {
-    const reply = await get<T>(`${KV_URL}?keys=${keys.join(',')}`);
-    return (reply.success && reply.data) || null;
-  } catch {
-    return null;
+    const reply = await call;
+    return reply.success ? { ok: true, data: reply.data } : { ok: false, failure: reply, answered: true };
+  } catch (error) {
+    return { ok: false, failure: error as Failure, answered: false };
   }
 }
 
-async function withFailover<T>(url: string, method: 'GET' | 'POST', body?: unknown): Promise<ApiReply<T>> {
-  const send = (address: string) => sendOnce(address, method, body) as Promise<ApiReply<T>>;
+/** Calls by address. The reader says what the data is. */
+export const get = async <T>(url: string, params: Params | undefined, read: Reader<T>) =>
+  readWith(read, await withFailover(withQuery(url, params), 'GET'));
+
+export const post = async <T>(url: string, body: Params | unknown[] | undefined, read: Reader<T>) =>
+  readWith(read, await withFailover(url, 'POST', body ?? {}));
+
+/** An answer may be empty altogether. */
+const readWith = <T>(read: Reader<T>, reply?: ApiReply): ApiReply<T> => ({
+  ...reply,
+  success: reply?.success === true,
+  data: read(reply?.data),
+});
+
+/** Several values of the key-value service in one request, by their keys; nothing when they can't be had. */
+export async function getKvListByKeys<T>(keys: string[], read: Reader<T>) {
+  const outcome = await attempt(get(`${KV_URL}?keys=${keys.join(',')}`, undefined, table(read)));
+  return (outcome.ok && outcome.data) || null;
+}
+
+async function withFailover(url: string, method: 'GET' | 'POST', body?: unknown): Promise<ApiReply> {
+  const send = (address: string) => sendOnce(address, method, body);
   if (!isOnBusinessHost(url)) return send(url);
 
-  let reply: ApiReply<T>;
+  let reply: ApiReply;
   try {
     reply = await send(url);
   } catch (error) {
@@ -69,7 +96,6 @@ async function withFailover<T>(url: string, method: 'GET' | 'POST', body?: unkno
     if (!base || sentOnce(url)) throw error;
     return send(onHostOf(base, url));
   }
-  // An answer may be empty altogether.
   if (reply?.success) return reply;
   const base = await fastestBusinessBase();
   return base ? send(onHostOf(base, url)) : reply;

@@ -1,7 +1,5 @@
 /** Searches that screens make by themselves. Each gives null when its request fails. */
-import type { PagedList } from '@/lib/records';
-
-import { get, type Params, request } from './client';
+import { attempt, get, type Params, request } from './client';
 
 const orNull = <T>(answer: Promise<T>) => answer.catch((): null => null);
 const dataOf = <T>(answer: Promise<{ data?: T }>) => orNull(answer.then(reply => reply.data));
@@ -28,8 +26,8 @@ export const searchAll = (
     }),
   );
 
-export const searchForumPost = (params: Params) => orNull(request<PagedList<unknown>>('searchForumPost', params));
-export const searchIssueQuery = (params: Params) => dataOf(request<PagedList<unknown>>('searchIssueQuery', params));
+export const searchForumPost = (params: Params) => orNull(request('searchForumPost', params));
+export const searchIssueQuery = (params: Params) => dataOf(request('searchIssueQuery', params));
 
 type UserQuery = {
   page: number;
@@ -51,7 +49,7 @@ export const searchUsers = ({
   userType = 'L',
 }: UserQuery) =>
   orNull(
-    request<PagedList<unknown>>('searchUserQuery', {
+    request('searchUserQuery', {
       page,
       size,
       sortName,
@@ -62,10 +60,9 @@ export const searchUsers = ({
   );
 
 export const getCorpusForumList = (gameType: number, year?: number, forumName?: string) =>
-  dataOf(request<unknown>('corpusForumList', { gameType, year, forumName: forumName?.trim() ? forumName : undefined }));
+  dataOf(request('corpusForumList', { gameType, year, forumName: forumName?.trim() ? forumName : undefined }));
 
-export const requestKvTkCurrentData = (url: string) =>
-  get(url).then(
-    reply => reply.data,
-    () => undefined,
-  );
+export const requestKvTkCurrentData = async (url: string) => {
+  const outcome = await attempt(get(url, undefined, (data): unknown => data));
+  return outcome.ok ? outcome.data : undefined;
+};

@@ -1,16 +1,23 @@
 import { makeAutoObservable, runInAction } from 'mobx';
 
 import { newest } from '@/lib/newest';
-import type { AdRecord, AnnouncementRecord, Failure, LotteryTypeCode, PagedList } from '@/lib/records';
+import { record, values } from '@/lib/read';
+import {
+  type AdRecord,
+  announcement,
+  type AnnouncementRecord,
+  type Failure,
+  type LotteryTypeCode,
+  type PagedList,
+  type RequestCallback,
+} from '@/lib/records';
 import { holds } from '@/lib/texts';
 import { localDate, readTime } from '@/lib/times';
-import { entryUrl } from '@/services/apiTable';
-import { get, getKvListByKeys, request } from '@/services/client';
+import { ask, askAt, getKvListByKeys } from '@/services/client';
 import { siteIdentity } from '@/services/siteIdentity';
 import { load } from '@/services/storage';
 import { loadViewMarks, type ViewMark } from '@/services/viewMarks';
 
-import { attempt } from './attempt';
 import { UserStore } from './UserStore';
 
 type Test = (record: AnnouncementRecord) => boolean;
@@ -42,8 +49,8 @@ class Announcements {
 
   async requestAdListApiListByGameType(gameTypeCode: LotteryTypeCode) {
     const isNewest = this.newestAds();
-    const outcome = await attempt(() => get<AdRecord[]>(entryUrl('AdsApiRequestByGameType', gameTypeCode)));
-    const adverts = outcome.ok && Array.isArray(outcome.data) ? outcome.data.filter(isShown).sort(bySort(0)) : [];
+    const outcome = await askAt('AdsApiRequestByGameType', gameTypeCode);
+    const adverts = ((outcome.ok && outcome.data) || []).filter(isShown).sort(bySort(0));
     if (isNewest()) this.setFilteredAdsByGameType(adverts);
     return adverts;
   }
@@ -51,25 +58,29 @@ class Announcements {
   /** The announcements of one area of the app, for its own marquee. */
   async getAnnouncementRequest(
     params: { page: number; size: number; announcementScope: string },
-    done?: (ok: boolean, payload: PagedList<AnnouncementRecord> | string | Failure | undefined) => void,
+    done?: RequestCallback<PagedList<AnnouncementRecord>, string | Failure | undefined>,
   ) {
-    const outcome = await attempt(() => request<PagedList<AnnouncementRecord>>('announcementRequest', params));
+    const outcome = await ask('announcementRequest', params);
     if (outcome.ok) done?.(true, outcome.data ?? {});
     else done?.(false, outcome.answered ? outcome.failure.errMessage : outcome.failure);
+    return outcome;
   }
 
   async requestKvAll() {
     const { manageSiteId, websiteId, domain } = siteIdentity;
     const places = ['global', 'team', `website/${websiteId}`, `domain/${domain}`];
-    const entries = await getKvListByKeys(places.map(place => `${manageSiteId}/ann/${place}`));
+    const entries = await getKvListByKeys(
+      places.map(place => `${manageSiteId}/ann/${place}`),
+      announcements,
+    );
     if (!entries) return;
 
-    const announcements = Object.entries(entries)
-      .flatMap(([key, entry]) => recordsOf(entry).filter(key.endsWith('ann/team') ? isForUsersTeam : () => true))
+    const all = Object.entries(entries)
+      .flatMap(([key, { data = [] }]) => data.filter(key.endsWith('ann/team') ? isForUsersTeam : () => true))
       .filter(record => record.announcementId != null)
       .sort(bySort(Infinity));
-    this.setMarqueeAnnouncementList(announcements);
-    const shown = await this.filter(announcements);
+    this.setMarqueeAnnouncementList(all);
+    const shown = await this.filter(all);
     runInAction(() => (this.allAnnouncementList = shown));
   }
 
@@ -106,10 +117,8 @@ function isShown({ isDelete, status, startTime, endTime }: AdRecord) {
   return isDelete !== 'y' && status !== 'n' && readTime(startTime) <= now && now <= readTime(endTime);
 }
 
-function recordsOf(entry: unknown): AnnouncementRecord[] {
-  const data = (entry as { data?: unknown } | null)?.data;
-  return data && typeof data === 'object' ? Object.values(data).filter(Boolean) : [];
-}
+/** What is kept under one key: a list, or a record of announcements. */
+const announcements = record<{ data?: AnnouncementRecord[] }>({ data: values(announcement) });
 
 const isForUsersTeam: Test = ({ anTeamUserId }) =>
   UserStore.isLogin && anTeamUserId != null && holds(UserStore.userInfo.userPath, anTeamUserId);

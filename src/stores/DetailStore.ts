@@ -4,31 +4,35 @@ import type {
   IssueDrawResult,
   IssueYearGroup,
   LotteryTypeCode,
+  Outcome,
   PagedList,
   RequestCallback,
-  UserInfo,
 } from '@/lib/records';
-import { entryUrl, type ApiKey } from '@/services/apiTable';
-import { get, type Params, request } from '@/services/client';
+import { issueDraw } from '@/lib/records';
+import type { ApiKey } from '@/services/apiTable';
+import { ask, askAt, type Params } from '@/services/client';
 import { http } from '@/services/http';
 import { fetchIpData } from '@/services/identity';
+import type { ReplyOf } from '@/services/replies';
 import { KV_URL } from '@/services/settings';
 import { VelToast } from '@/ui/overlays/Toast';
 
-import { attempt, type Outcome } from './attempt';
-import { issueYears } from './SingletonStore';
-
-type Rows = object[];
+/** Every operation ends in its completion, and gives its outcome to whoever waits for it. */
+type Done<T> = RequestCallback<T> | undefined;
 
 /** Hands over the data, or an empty record. */
-function giveRecord<T extends object>(outcome: Outcome<T>, done?: RequestCallback<T>) {
+function giveRecord<T>(outcome: Outcome<T>, done: Done<T>) {
   if (outcome.ok) done?.(true, outcome.data ?? ({} as T));
-  else done?.(false, {} as T);
+  else done?.(false, {} as never);
+  return outcome;
 }
 
-function giveRows<T>(outcome: Outcome<PagedList<T>>, done: RequestCallback<T[]>) {
-  if (outcome.ok) done(true, outcome.data?.list ?? []);
-  else done(false, []);
+type Row<L> = L extends PagedList<infer T> ? T : unknown;
+
+function giveRows<T>(outcome: Outcome<PagedList<T>>, done: Done<T[]>) {
+  if (outcome.ok) done?.(true, outcome.data?.list ?? []);
+  else done?.(false, []);
+  return outcome;
 }
 
 function showRefusal(outcome: Outcome<unknown>) {
@@ -36,40 +40,44 @@ function showRefusal(outcome: Outcome<unknown>) {
 }
 
 const recordCall =
-  <T extends object = object>(name: ApiKey) =>
-  async (params: Params, done: RequestCallback<T>) =>
-    giveRecord(await attempt(() => request<T>(name, params)), done);
+  <K extends ApiKey>(name: K) =>
+  async (params: Params, done?: RequestCallback<ReplyOf<K>>) =>
+    giveRecord(await ask(name, params), done);
 
 /** Passes the reply's own flag and data on, also when the service refuses. */
-const replyCall = (name: ApiKey) => async (params: Params, done: RequestCallback<object>) => {
-  const outcome = await attempt(() => request<object>(name, params));
-  if (outcome.ok) done(true, outcome.data ?? {});
-  else done(false, (outcome.failure as ApiReply<object>).data ?? {});
-};
+const replyCall =
+  <K extends ApiKey>(name: K) =>
+  async (params: Params, done?: RequestCallback<ReplyOf<K>>) => {
+    const outcome = await ask(name, params);
+    if (outcome.ok) done?.(true, outcome.data ?? ({} as ReplyOf<K>));
+    else done?.(false, ((outcome.failure as ApiReply).data ?? {}) as never);
+    return outcome;
+  };
 
 const rowsCall =
-  <T = Rows[number]>(name: ApiKey) =>
-  async (params: Params, done: RequestCallback<T[]>) =>
-    giveRows(await attempt(() => request<PagedList<T>>(name, params)), done);
+  <K extends ApiKey>(name: K) =>
+  async (params: Params, done?: RequestCallback<Row<ReplyOf<K>>[]>) =>
+    giveRows((await ask(name, params)) as Outcome<PagedList<Row<ReplyOf<K>>>>, done);
 
-/** The requests of the detail screens. It keeps nothing; every operation ends in its completion. */
+const humorGuesses = rowsCall('bbsForumPostList');
+const replyToIssuePost = recordCall('replyTKPostRequest');
+
+/** The requests of the detail screens. It keeps nothing. */
 export const DetailStore = {
   /** A post; the key-value copy serves when the business service doesn't. */
-  async bbsForumPostDetailRequest(postId: string, done: RequestCallback<object>) {
-    const outcome = await attempt(() => request<object>('bbsForumPostDetailRequest', { postId }));
-    if (outcome.ok) done(true, outcome.data ?? {});
-    else await DetailStore.kvPostDetailRequest(postId, done);
+  async bbsForumPostDetailRequest(postId: string, done?: RequestCallback<ReplyOf<'kvPostDetail'>>) {
+    const outcome = await ask('bbsForumPostDetailRequest', { postId });
+    return outcome.ok ? giveRecord(outcome, done) : DetailStore.kvPostDetailRequest(postId, done);
   },
 
-  async kvPostDetailRequest(postId: string, done: RequestCallback<object>) {
-    giveRecord(await attempt(() => get<object>(entryUrl('kvPostDetail', postId))), done);
+  async kvPostDetailRequest(postId: string, done?: RequestCallback<ReplyOf<'kvPostDetail'>>) {
+    return giveRecord(await askAt('kvPostDetail', postId), done);
   },
 
   getDetailByIndexRequest: recordCall('getDetailByIndexRequest'),
 
   async requestCurrentLottery(code: LotteryTypeCode, done?: RequestCallback<CurrentDrawInfo>) {
-    const url = entryUrl('kvTkBaseRequestApi', 'gr', code, 'current');
-    giveRecord(await attempt(() => get<CurrentDrawInfo>(url)), done);
+    return giveRecord((await askAt('kvTkBaseRequestApi', 'gr', code, 'current')) as Outcome<CurrentDrawInfo>, done);
   },
 
   /** One issue's draw as it is kept: the numbers stay one text. */
@@ -78,53 +86,53 @@ export const DetailStore = {
     year: number | string,
     issue: number | string,
     done?: RequestCallback<IssueDrawResult>,
-  ) {
+  ): Promise<Outcome<IssueDrawResult>> {
     const body = await http(`${KV_URL}/gr/${code}/issue/${year}/${issue}`).catch(() => undefined);
-    if (body && typeof body === 'object') done?.(true, body);
-    else done?.(false, {});
+    const data = issueDraw(body);
+    return giveRecord(data ? { ok: true, data } : { ok: false, failure: {}, answered: false }, done);
   },
 
   async requestCurrentIssueList(code: LotteryTypeCode, done?: RequestCallback<IssueYearGroup[]>) {
-    const url = entryUrl('kvTkIssueListRequest', code, 'issueList');
-    const outcome = await attempt(() => get<Record<string, IssueYearGroup>>(url));
-    if (outcome.ok && outcome.data) done?.(true, issueYears(outcome.data));
+    const outcome = await askAt('kvTkIssueListRequest', code, 'issueList');
+    if (outcome.ok && outcome.data) done?.(true, outcome.data);
     else done?.(false, []);
+    return outcome;
   },
 
-  graphicSolutionGroupListRequest: (page: number, issueId: string, done: RequestCallback<Rows>) =>
+  graphicSolutionGroupListRequest: (page: number, issueId: string, done?: RequestCallback<unknown[]>) =>
     rowsCall('graphicSolutionGroupListRequest')({ page, size: 20, issueId }, done),
 
-  listPlayTypeForGalleryRequest: (page: number, bizId: string, done: RequestCallback<Rows>) =>
+  listPlayTypeForGalleryRequest: (page: number, bizId: string, done?: RequestCallback<unknown[]>) =>
     rowsCall('listPlayTypeForGalleryRequest')({ page, size: 20, bizId }, done),
 
   postListTreeRequest: rowsCall('postListTreeRequest'),
   replyPostListTreeRequest: rowsCall('replyPostListTreeRequest'),
   newspaperIssuePost: recordCall('newspaperIssueListTreeRequest'),
 
-  async replyTKPostRequest(params: Params, done: RequestCallback<object>) {
-    const outcome = await attempt(() => request<object>('replyTKPostRequest', params));
-    giveRecord(outcome, done);
+  async replyTKPostRequest(params: Params, done?: RequestCallback) {
+    const outcome = await replyToIssuePost(params, done);
     showRefusal(outcome);
+    return outcome;
   },
 
   replyPostRequest: replyCall('replyPostRequest'),
 
-  async requestOtherUserInfoData(userId: string, done: RequestCallback<UserInfo>) {
-    const outcome = await attempt(() => get<UserInfo>(entryUrl('getOtherUserinfo', userId)));
+  async requestOtherUserInfoData(userId: string, done?: RequestCallback<ReplyOf<'getOtherUserinfo'>>) {
+    const outcome = await askAt('getOtherUserinfo', userId);
     showRefusal(outcome);
-    giveRecord(outcome, done);
+    return giveRecord(outcome, done);
   },
 
-  requestRelationship: (targetUserId: string, done: RequestCallback<object>) =>
+  requestRelationship: (targetUserId: string, done?: RequestCallback<ReplyOf<'requestRelationship'>>) =>
     recordCall('requestRelationship')({ targetUserId, direct: '1' }, done),
 
-  async requestHumorGuessFormList(params: Params, done: RequestCallback<Rows>) {
-    const outcome = await attempt(() => request<PagedList<object>>('bbsForumPostList', params));
+  async requestHumorGuessFormList(params: Params, done?: Parameters<typeof humorGuesses>[1]) {
+    const outcome = await humorGuesses(params, done);
     showRefusal(outcome);
-    giveRows(outcome, done);
+    return outcome;
   },
 
-  rankingInfoRequest: (keys: string[], userId: string, done: RequestCallback<object>) =>
+  rankingInfoRequest: (keys: string[], userId: string, done?: RequestCallback) =>
     replyCall('rankingInfoRequest')({ keys, userId }, done),
 
   voteRequest: replyCall('voteRequest'),
@@ -135,9 +143,9 @@ export const DetailStore = {
     issue: number | string,
     vote: string,
     voteType: string,
-    done: RequestCallback<object>,
+    done?: RequestCallback,
   ) {
     const ipInfo = await fetchIpData();
-    await replyCall('addVoteRequest')({ gameType, year, issue, vote, voteType, ipInfo }, done);
+    return replyCall('addVoteRequest')({ gameType, year, issue, vote, voteType, ipInfo }, done);
   },
 };

@@ -2,17 +2,21 @@ import { makeAutoObservable, runInAction } from 'mobx';
 
 import { LOTTERY_OPEN_TIME } from '@/lib/constants';
 import { newest } from '@/lib/newest';
-import type {
-  CurrentDrawInfo,
-  DrawCalendar,
-  DrawRecord,
-  GameTypeRecord,
-  LotteryTypeCode,
-  RequestCallback,
+import { list } from '@/lib/read';
+import {
+  type CurrentDrawInfo,
+  currentDrawInfo,
+  draw,
+  type DrawCalendar,
+  type DrawRecord,
+  type GameTypeRecord,
+  type LotteryTypeCode,
+  type Outcome,
+  type RequestCallback,
 } from '@/lib/records';
 import { getBeijingTime } from '@/lib/times';
 import { entryUrl } from '@/services/apiTable';
-import { get } from '@/services/client';
+import { askAt, attempt, get } from '@/services/client';
 import { BASE_LOTTERY_KV_URL, KV_URL } from '@/services/settings';
 
 import { SingletonStore } from './SingletonStore';
@@ -58,7 +62,7 @@ class Lotteries {
   private choices = 0;
   private timer?: ReturnType<typeof setInterval>;
   private isFetching = false;
-  private asked: { code: LotteryTypeCode; answer: Promise<void> } | null = null;
+  private asked: { code: LotteryTypeCode; answer: Promise<Outcome<DrawRecord>> } | null = null;
   private newestDraw = newest();
   private newestHistory = newest();
   private newestCalendar = newest();
@@ -199,33 +203,33 @@ class Lotteries {
 
   private async readCurrentInfo(code: LotteryTypeCode) {
     const isNewest = this.newestDraw();
-    await this.read<DrawRecord>(
-      'requestLotteryCurrentInfo',
-      `${BASE_LOTTERY_KV_URL}/gr/${code}/issue/currentInfo`,
-      data => {
-        if (!isNewest()) return;
-        this.setChoseLotteryData({ ...data, openCode: (data.openCode ?? []).map(withValidity) }, code);
-        this.chatRoomChoseLotteryType = code;
-      },
-    );
+    const outcome = await attempt(get(`${BASE_LOTTERY_KV_URL}/gr/${code}/issue/currentInfo`, undefined, draw));
+    if (!outcome.ok || !outcome.data || !isNewest()) return outcome;
+    const { openCode = [], ...rest } = outcome.data;
+    this.setChoseLotteryData({ ...rest, openCode: openCode.map(withValidity) }, code);
+    this.setChatRoomChoseLotteryType(code);
+    return outcome;
   }
 
   async requestLotteryHistory(code: LotteryTypeCode, year: number | string) {
     const isNewest = this.newestHistory();
     this.awaitedHistoryCode = code;
-    await this.read<DrawRecord[]>('requestLotteryHistory', `${KV_URL}/gr/${code}/history/${year}`, data => {
-      if (!isNewest()) return;
+    const outcome = await attempt(get(`${KV_URL}/gr/${code}/history/${year}`, undefined, list(draw)));
+    if (!isNewest()) return outcome;
+    runInAction(() => {
+      this.awaitedHistoryCode = null;
+      if (!outcome.ok || !outcome.data) return;
       this.choseHistoryYear = String(year);
-      this.setLotteryHistory(data, code);
+      this.setLotteryHistory(outcome.data, code);
     });
-    if (isNewest()) runInAction(() => (this.awaitedHistoryCode = null));
+    return outcome;
   }
 
   async requestLotteryOpenTime(code: LotteryTypeCode) {
     const isNewest = this.newestCalendar();
-    await this.read<DrawCalendar>('requestLotteryOpenTime', entryUrl('kvTkLotteryOpenTime', code, 'openTime'), data => {
-      if (isNewest()) this.setLotteryOpenTime(data, code);
-    });
+    const outcome = await askAt('kvTkLotteryOpenTime', code, 'openTime');
+    if (outcome.ok && outcome.data && isNewest()) this.setLotteryOpenTime(outcome.data, code);
+    return outcome;
   }
 
   async requestLotteryWithDate(
@@ -234,30 +238,29 @@ class Lotteries {
     issue: number | string,
     done?: RequestCallback<Partial<DrawRecord>>,
   ) {
-    const url = entryUrl('kvTkBaseRequestApi', 'gr', code, 'issue', year, issue);
-    try {
-      const reply = await get<DrawRecord>(url);
-      if (reply.success) done?.(true, reply.data ?? {});
-      else done?.(false, {});
-    } catch (error) {
-      console.error('❌ requestLotteryWithDate error:', error);
-      done?.(false, {});
-    }
+    const outcome = await attempt(
+      get(entryUrl('kvTkBaseRequestApi', 'gr', code, 'issue', year, issue), undefined, draw),
+    );
+    if (outcome.ok) done?.(true, outcome.data ?? {});
+    else done?.(false, {});
+    return outcome;
   }
 
   /** Loads the site's lotteries and chooses the first, unless the user has chosen since. */
   async requestGameTypeList(manageSiteId: string) {
     const isNewest = this.newestList();
     const choices = this.choices;
-    const url = entryUrl('requestGameTypeListWithManageSiteId', manageSiteId);
-    await this.read<GameTypeRecord[]>('requestGameTypeList', url, data => {
-      if (!isNewest() || !Array.isArray(data)) return;
-      this.lotteryCreateData = data;
+    const outcome = await askAt('requestGameTypeListWithManageSiteId', manageSiteId);
+    const lotteries = outcome.ok && outcome.data;
+    if (!lotteries || !isNewest()) return outcome;
+    runInAction(() => {
+      this.lotteryCreateData = lotteries;
       const kept = choices !== this.choices && this.findLotteryCreateData('gameTypeCode', this.choseLotteryType ?? '');
-      const chosen = kept || data[0];
+      const chosen = kept || lotteries[0];
       this.setChoseGameType(chosen ?? null);
       if (chosen) this.setChoseLotteryType(chosen.gameTypeCode);
     });
+    return outcome;
   }
 
   /** The issue that is open for a lottery. */
@@ -267,11 +270,9 @@ class Lotteries {
       done?.(false, {});
       return undefined;
     }
-    let info: CurrentDrawInfo | undefined;
     const url = entryUrl('kvTkBaseRequestApi', 'gr', code, 'current');
-    await this.read<CurrentDrawInfo>('requestCurrentPeriodResult', url, data => {
-      info = data;
-    });
+    const outcome = await attempt(get(url, undefined, currentDrawInfo));
+    const info = outcome.ok ? outcome.data : undefined;
     if (info) done?.(true, info);
     else done?.(false, {});
     return info;
@@ -303,24 +304,12 @@ class Lotteries {
     // The flags first: a slow answer must not keep the window open.
     if (!code || !this.updateDrawFlags() || this.isFetching) return;
     this.isFetching = true;
-    try {
-      const { data } = await get<DrawRecord>(entryUrl('liveLotteryIssueOpenRequest', code, 'issue/open'));
-      const held = this.drawOf(code);
-      if (held && data?.openCode) runInAction(() => (this.choseLotteryData = merged(held, data)));
-    } catch {
-      // The next tick asks again.
-    } finally {
-      this.isFetching = false;
-    }
-  }
-
-  private async read<T>(operation: string, url: string, take: (data: T) => void) {
-    try {
-      const { success, data } = await get<T>(url);
-      if (success && data) runInAction(() => take(data));
-    } catch (error) {
-      console.error(`❌ ${operation} error:`, error);
-    }
+    // One that fails is no matter: the next tick asks again.
+    const outcome = await askAt('liveLotteryIssueOpenRequest', code, 'issue/open');
+    this.isFetching = false;
+    const held = this.drawOf(code);
+    const live = outcome.ok ? outcome.data : undefined;
+    if (held && live?.openCode) runInAction(() => (this.choseLotteryData = merged(held, live)));
   }
 }
 

@@ -1,21 +1,19 @@
 import { makeAutoObservable, runInAction } from 'mobx';
 
+import { newest } from '@/lib/newest';
 import type {
-  ApiReply,
   IssueYearGroup,
   LotteryBettingPost,
   LotteryTypeCode,
   NewspaperIssueItem,
   NewspaperIssueSearchParams,
   NewspaperSeries,
-  PagedList,
   RequestCallback,
   SiteRecord,
 } from '@/lib/records';
-import { newest } from '@/lib/newest';
 import { holds } from '@/lib/texts';
 import { entryUrl } from '@/services/apiTable';
-import { get, request } from '@/services/client';
+import { ask, askAt } from '@/services/client';
 import { http } from '@/services/http';
 import { siteIdentity } from '@/services/siteIdentity';
 
@@ -26,10 +24,6 @@ export async function lastForumId(url: string) {
   const body = (await http(url)) as ForumGroups;
   return body.data?.flatMap(group => group.forumList ?? []).at(-1)?.forumId;
 }
-
-/** The years of a lottery, as a list or by any key; what has no issues is no year. */
-export const issueYears = (data?: Record<string, IssueYearGroup>) =>
-  Object.values(data ?? {}).filter(group => Array.isArray(group?.issues));
 
 /** The site's content lists: directories, the picture library of a lottery, and the newspaper search. */
 class SiteContent {
@@ -98,11 +92,11 @@ class SiteContent {
   }
 
   async requestBBSSiteList(done?: (ok: boolean) => void) {
-    await this.read<SiteRecord[]>(entryUrl('bbsSiteListRequest', siteIdentity.manageSiteId), ({ data }) => {
-      const filled = Array.isArray(data) && data.length > 0;
-      if (filled) this.forumList = data;
-      done?.(filled);
-    });
+    const outcome = await askAt('bbsSiteListRequest', siteIdentity.manageSiteId);
+    const sites = (outcome.ok && outcome.data) || [];
+    if (sites.length) this.setForumList(sites);
+    done?.(sites.length > 0);
+    return outcome;
   }
 
   /** The directory's entries that serve a lottery, as copies. */
@@ -124,19 +118,24 @@ class SiteContent {
     const isNewest = this.newestBetting();
     // The start may have missed it.
     if (!this.lotteryForumId) await this.requestLotteryForumId();
-    const url = entryUrl('lotteryBettingListRequest', siteIdentity.manageSiteId, 'forum', this.lotteryForumId);
-    await this.read<LotteryBettingPost[]>(url, ({ data }) => {
-      if (!isNewest() || !Array.isArray(data)) return;
-      this.lotteryBettingList = data
-        .filter(post => post.gameTypeName === gameTypeName && post.postContent !== '')
-        .sort((a, b) => Number(b.postYear) - Number(a.postYear) || Number(b.postIssue) - Number(a.postIssue));
-    });
+    const { manageSiteId } = siteIdentity;
+    const outcome = await askAt('lotteryBettingListRequest', manageSiteId, 'forum', this.lotteryForumId);
+    const posts = outcome.ok && outcome.data;
+    if (posts && isNewest()) {
+      runInAction(() => {
+        this.lotteryBettingList = posts
+          .filter(post => post.gameTypeName === gameTypeName && post.postContent !== '')
+          .sort((a, b) => Number(b.postYear) - Number(a.postYear) || Number(b.postIssue) - Number(a.postIssue));
+      });
+    }
+    return outcome;
   }
 
   /** The recommended newspapers of a lottery. */
   async requestKvTkData(manageSiteId: string, code: LotteryTypeCode, done?: RequestCallback<NewspaperIssueItem[]>) {
     const isNewest = this.newestRecommended();
-    const list = await this.recommended(manageSiteId, code);
+    const outcome = await this.recommended(manageSiteId, code);
+    const list = outcome.ok ? (outcome.data?.issueList ?? []) : undefined;
     if (list && isNewest()) {
       runInAction(() => {
         if (list.length) this.kvTkRecommendList = list;
@@ -145,6 +144,7 @@ class SiteContent {
     }
     if (list?.length) done?.(true, list);
     else done?.(false, []);
+    return outcome;
   }
 
   /** The same list for a strip of its own; the store's lists stay as they are. */
@@ -153,26 +153,27 @@ class SiteContent {
     code: LotteryTypeCode,
     done?: RequestCallback<NewspaperIssueItem[]>,
   ) {
-    const list = await this.recommended(manageSiteId, code);
+    const outcome = await this.recommended(manageSiteId, code);
+    const list = outcome.ok ? (outcome.data?.issueList ?? []) : undefined;
     if (list?.length) done?.(true, list);
     else if (list) done?.(false, []);
+    return outcome;
   }
 
   async requestKvTkSerialList(manageSiteId: string, code: LotteryTypeCode) {
     const isNewest = this.newestSerials();
-    await this.read<NewspaperSeries[]>(
-      entryUrl('kvTkSerialListRequest', manageSiteId, code, 'serialList'),
-      ({ data }) => {
-        if (isNewest()) this.kvTkSerialList = Array.isArray(data) ? data : [];
-      },
-    );
+    const outcome = await askAt('kvTkSerialListRequest', manageSiteId, code, 'serialList');
+    if (outcome.ok && isNewest()) runInAction(() => (this.kvTkSerialList = outcome.data ?? []));
+    return outcome;
   }
 
   async requestKvTkIssueList(code: LotteryTypeCode) {
     const isNewest = this.newestIssues();
-    await this.read<Record<string, IssueYearGroup>>(entryUrl('kvTkIssueListRequest', code, 'issueList'), ({ data }) => {
-      if (isNewest()) this.kvTkIssueList = issueYears(data).sort((a, b) => b.year - a.year);
-    });
+    const outcome = await askAt('kvTkIssueListRequest', code, 'issueList');
+    if (outcome.ok && isNewest()) {
+      runInAction(() => (this.kvTkIssueList = [...(outcome.data ?? [])].sort((a, b) => b.year - a.year)));
+    }
+    return outcome;
   }
 
   getKvTkIssueListByYear(year: number) {
@@ -181,38 +182,21 @@ class SiteContent {
 
   /** Asks for one page of a search. A page that is refused or fails changes nothing, so it can be asked for again. */
   async requestSearchGameTypeNewspaperIssueList(params: NewspaperIssueSearchParams) {
-    try {
-      const reply = await request<PagedList<NewspaperIssueItem>>('gameTypeNewspaperIssueListRequest', params);
-      if (!reply.success) return;
-      const rows = reply.data?.list ?? [];
-      runInAction(() => {
-        this.saveSearchGameTypeNewspaperIssueListParams = params;
-        if (Number(params.page) === 1) this.searchGameTypeNewspaperIssueList = rows;
-        else if (this.searchGameTypeNewspaperIssueList) {
-          this.searchGameTypeNewspaperIssueList = [...this.searchGameTypeNewspaperIssueList, ...rows];
-        }
-      });
-    } catch (error) {
-      console.error('requestSearchGameTypeNewspaperIssueList error:', error);
-    }
-  }
-
-  private async recommended(manageSiteId: string, code: LotteryTypeCode) {
-    let list: NewspaperIssueItem[] | undefined;
-    const url = entryUrl('kvTkRecommendListRequest', manageSiteId, 'issue', code, 'recommend');
-    await this.read<{ issueList?: NewspaperIssueItem[] }>(url, ({ data }) => {
-      list = Array.isArray(data?.issueList) ? data.issueList : [];
+    const outcome = await ask('gameTypeNewspaperIssueListRequest', params);
+    if (!outcome.ok) return outcome;
+    const rows = outcome.data?.list ?? [];
+    runInAction(() => {
+      this.saveSearchGameTypeNewspaperIssueListParams = params;
+      if (Number(params.page) === 1) this.searchGameTypeNewspaperIssueList = rows;
+      else if (this.searchGameTypeNewspaperIssueList) {
+        this.searchGameTypeNewspaperIssueList = [...this.searchGameTypeNewspaperIssueList, ...rows];
+      }
     });
-    return list;
+    return outcome;
   }
 
-  private async read<T>(url: string, take: (reply: ApiReply<T>) => void) {
-    try {
-      const reply = await get<T>(url);
-      runInAction(() => take(reply));
-    } catch (error) {
-      console.error('A content list could not be read:', error);
-    }
+  private recommended(manageSiteId: string, code: LotteryTypeCode) {
+    return askAt('kvTkRecommendListRequest', manageSiteId, 'issue', code, 'recommend');
   }
 }
 

@@ -2,26 +2,24 @@ import { makeAutoObservable, runInAction } from 'mobx';
 
 import { emitEvent } from '@/lib/events';
 import type {
-  AnonymousToken,
   ApiReply,
+  CodeToken,
   Failure,
   LikeTargetFlag,
   LoginResult,
+  Outcome,
   RequestCallback,
   UserInfo,
 } from '@/lib/records';
 import { isEmptyStr } from '@/lib/times';
 import * as account from '@/services/accountCalls';
-import type { CodeToken } from '@/services/accountCalls';
-import { connectSession, endsSession, request } from '@/services/client';
+import { ask, attempt, connectSession, endsSession } from '@/services/client';
 import { fetchIpData } from '@/services/identity';
 import { clearUseInfo, load, save } from '@/services/storage';
 import { Loading } from '@/ui/overlays/Loading';
 import { VelToast } from '@/ui/overlays/Toast';
 
-import { attempt, type Outcome } from './attempt';
-
-type AccountCallback<T = object> = RequestCallback<T & Failure>;
+type AccountCallback<T = unknown> = RequestCallback<T, Failure>;
 
 /** Who is using the app, and the small writes that every content screen shares. */
 class Session {
@@ -128,7 +126,7 @@ class Session {
 
   /** Any answer signs the user out; only a request without one leaves the session as it is. */
   async logoutAction(done?: (ok: boolean) => void) {
-    const outcome = await attempt(() => request('loginoutAction'));
+    const outcome = await ask('loginoutAction');
     const answered = outcome.ok || outcome.answered;
     if (answered) this.logOut();
     done?.(answered);
@@ -190,7 +188,7 @@ class Session {
   ) {
     const ipInfo = await fetchIpData();
     const body = { targetRef, targetId, likeFlag, likeType, ipInfo };
-    const outcome = await attempt(() => request<object>('likeToggleRequest', body));
+    const outcome = await ask('likeToggleRequest', body);
     if (outcome.ok) return done(true, outcome.data ?? {});
     done(false, {});
     showRefusal(outcome);
@@ -204,13 +202,13 @@ class Session {
   ) {
     const ipInfo = await fetchIpData();
     const body = { targetRef, targetId, favoriteFlag, ipInfo };
-    done((await attempt(() => request('favoriteToggleRequest', body))).ok);
+    done((await ask('favoriteToggleRequest', body)).ok);
   }
 
   /** Follows a user. */
   async userRelationshipAction(toUserId: string, done: (ok: boolean) => void) {
     const ipInfo = await fetchIpData();
-    const outcome = await attempt(() => request('userRelationshipRequest', { toUserId, ipInfo }));
+    const outcome = await ask('userRelationshipRequest', { toUserId, ipInfo });
     if (!outcome.ok) showRefusal(outcome);
     done(outcome.ok);
   }
@@ -218,18 +216,18 @@ class Session {
   /** Stops following a user. */
   async delUserRelationshipAction(toUserId: string, done: (ok: boolean) => void) {
     const ipInfo = await fetchIpData();
-    done((await attempt(() => request('delUserRelationshipRequest', { toUserId, ipInfo }))).ok);
+    done((await ask('delUserRelationshipRequest', { toUserId, ipInfo })).ok);
   }
 
   async addViewhistoryActions(viewType: 'p' | 'tk', targetRef: string, targetId: string) {
     const ipInfo = await fetchIpData();
-    await attempt(() => request('addViewhistoryRequest', { targetRef, targetId, viewType, ipInfo }));
+    await ask('addViewhistoryRequest', { targetRef, targetId, viewType, ipInfo });
   }
 
   /** The own record; it also restores the session after a start. */
   async requestInfo(done?: RequestCallback<UserInfo>) {
     const changes = this.changes;
-    const outcome = await attempt(() => request<UserInfo>('useinfoAction'));
+    const outcome = await ask('useinfoAction');
     const current = changes === this.changes;
     if (outcome.ok && outcome.data && current) {
       const record = outcome.data;
@@ -249,7 +247,7 @@ class Session {
   /** Sends a change of the own record, and keeps the record as the service answers it. */
   async changeInfo(send: () => Promise<ApiReply<UserInfo>>) {
     const { userId } = this;
-    const outcome = await attempt(send);
+    const outcome = await attempt(send());
     // Not for somebody who has signed out meanwhile.
     if (outcome.ok && outcome.data && userId === this.userId) {
       this.changes++;
@@ -259,7 +257,7 @@ class Session {
   }
 
   async getAnonymousTokenAction(done?: (ok: boolean) => void) {
-    const outcome = await attempt(() => request<AnonymousToken>('getAnonymousTokenRequest'));
+    const outcome = await ask('getAnonymousTokenRequest');
     const guest = outcome.ok ? outcome.data : undefined;
     if (guest) {
       this.setAnonymousToken(guest.token);
@@ -272,14 +270,14 @@ class Session {
   async hasNewFindRequest(gameType?: number) {
     const lastVisit = await load('hasNewFindTime');
     const body = isEmptyStr(lastVisit) ? { gameType } : { startTime: lastVisit, gameType };
-    const outcome = await attempt(() => request<boolean>('hasNewFindRequest', body));
+    const outcome = await ask('hasNewFindRequest', body);
     if (outcome.ok) emitEvent('hasNewFindRequest', { hasNewFind: outcome.data });
     else if (outcome.answered) emitEvent('hasNewFindRequest', { hasNewFind: false });
   }
 
   private async signIn(send: () => Promise<ApiReply<LoginResult>>, done?: AccountCallback, onSuccess?: () => void) {
     Loading.show();
-    const outcome = await attempt(send);
+    const outcome = await attempt(send());
     const begun = outcome.ok && (await this.begin(outcome.data));
     if (begun) onSuccess?.();
     if (!outcome.ok && outcome.answered) this.logOut();
@@ -289,13 +287,13 @@ class Session {
     else if (!outcome.ok) done?.(false, outcome.failure);
   }
 
-  private async accountStep<T extends object>(
+  private async accountStep<T>(
     send: () => Promise<ApiReply<T>>,
     done?: AccountCallback<T>,
     onSuccess?: (data?: T) => Promise<unknown>,
   ) {
     Loading.show();
-    const outcome = await attempt(send);
+    const outcome = await attempt(send());
     if (outcome.ok) await onSuccess?.(outcome.data);
     Loading.hide();
     if (outcome.ok) done?.(true, outcome.data ?? ({} as T));

@@ -2,10 +2,9 @@ import { makeAutoObservable } from 'mobx';
 
 import type { RequestCallback, SiteRecord } from '@/lib/records';
 import { entryUrl } from '@/services/apiTable';
-import { get } from '@/services/client';
+import { askAt } from '@/services/client';
 import { siteIdentity } from '@/services/siteIdentity';
 
-import { attempt } from './attempt';
 import { lastForumId } from './SingletonStore';
 
 /** What the Treasure tab finds: sites and guarantee platforms. */
@@ -38,30 +37,29 @@ class Treasures {
   }
 
   async requestWebsiteList(done?: (ok: boolean) => void) {
-    await this.requestXunBaoWebsiteList(ok => done?.(ok));
+    const outcome = await this.requestXunBaoWebsiteList();
+    done?.(this.websiteList.length > 0);
+    return outcome;
   }
 
   async requestXunBaoWebsiteList(done?: RequestCallback<SiteRecord[]>) {
-    const sites = await directory(entryUrl('websiteListRequest', siteIdentity.manageSiteId));
-    this.setWebsiteList(sites ?? []);
-    if (sites?.length) done?.(true, sites);
+    const outcome = await askAt('websiteListRequest', siteIdentity.manageSiteId);
+    const sites = (outcome.ok && outcome.data) || [];
+    this.setWebsiteList(sites);
+    if (sites.length) done?.(true, sites);
     else done?.(false, []);
+    return outcome;
   }
 
   /** A failed request keeps the platforms that are known. */
   async requestGuaranteeList(done?: RequestCallback<SiteRecord[]>) {
-    const platforms = await directory(entryUrl('guaranteeListRequest', siteIdentity.manageSiteId));
+    const outcome = await askAt('guaranteeListRequest', siteIdentity.manageSiteId);
+    const platforms = outcome.ok ? (outcome.data ?? []) : undefined;
     if (platforms) this.setGuaranteeList(platforms);
     if (platforms?.length) done?.(true, platforms);
     else done?.(false, []);
+    return outcome;
   }
-}
-
-/** The entries of a directory; nothing when the request failed. */
-async function directory(url: string) {
-  const outcome = await attempt(() => get<SiteRecord[]>(url));
-  if (!outcome.ok) return undefined;
-  return Array.isArray(outcome.data) ? outcome.data : [];
 }
 
 export const XunBaoStore = new Treasures();

@@ -1,5 +1,5 @@
 /** What happens behind the start picture. Whatever fails, the tabs open and work with what was loaded. */
-import type { RouteList, SiteConfigRecord } from '@/lib/records';
+import type { SiteConfigRecord } from '@/lib/records';
 import { pause } from '@/lib/times';
 import { getUserAgent, systemName, systemVersion, uniqueId } from '@/platform/device';
 import { ApiRouteManager } from '@/services/ApiRouteManager';
@@ -77,8 +77,8 @@ const fetchBundleID = () =>
 /** Moves to the hosts that the site names. */
 async function fetchApiList() {
   try {
-    const { success, data } = await request<RouteList>('kvApiList');
-    if (!success || !Array.isArray(data?.biz) || !Array.isArray(data.msecret)) return false;
+    const { success, data } = await request('kvApiList');
+    if (!success || !data) return false;
     const routes = ApiRouteManager.getInstance();
     routes.setRouteData(data);
     const selected = routes.getSelectedRoutes();

@@ -1,4 +1,5 @@
 import { emitEvent } from '@/lib/events';
+import { record, text } from '@/lib/read';
 import { compareVersions } from '@/lib/times';
 import { appVersion } from '@/platform/device';
 import { entryUrl } from '@/services/apiTable';
@@ -6,7 +7,7 @@ import { get } from '@/services/client';
 import { DomainSimpleStore } from '@/stores';
 
 /** The newest version, "@" and more behind it; the remark says where to get it. */
-type NewestVersion = { value?: string; remark?: string };
+const newestVersion = record<{ value?: string; remark?: string }>({ value: text, remark: text });
 
 const LOOKS = 6;
 const INTERVAL = 1000;
@@ -19,7 +20,11 @@ export async function checkAppUpdate(attempt = 0) {
     return;
   }
   try {
-    const { data } = await get<NewestVersion>(entryUrl('kvBaseRequest', siteId, 'wm/dict/params/app_update/android'));
+    const { data } = await get(
+      entryUrl('kvBaseRequest', siteId, 'wm/dict/params/app_update/android'),
+      undefined,
+      newestVersion,
+    );
     const versionName = data?.value?.split('@')[0]?.trim();
     if (!versionName || !data?.remark || compareVersions(appVersion, versionName) !== -1) return;
     emitEvent('showAppUpdate', { versionName, apkUrl: `${data.remark}?value=${versionName}` });

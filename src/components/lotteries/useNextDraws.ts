@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 
-import type { CurrentDrawInfo, GameTypeRecord, LotteryTypeCode } from '@/lib/records';
+import { type CurrentDrawInfo, currentDrawInfo, type GameTypeRecord, type LotteryTypeCode } from '@/lib/records';
 import { readTime } from '@/lib/times';
 import { getKvListByKeys } from '@/services/client';
 
@@ -22,7 +22,7 @@ export function useNextDraws(lotteries: GameTypeRecord[] | null, active = true) 
     let isWanted = true;
     const keys = codes.split(',').map(code => `gr/${code}/issue/info`);
     const read = async () => {
-      const infos = await getKvListByKeys<Record<string, CurrentDrawInfo>>(keys);
+      const infos = await getKvListByKeys(keys, currentDrawInfo);
       if (infos && isWanted) setDraws((known = byCode(infos)));
     };
     const isToCome = (code: LotteryTypeCode) => readTime(known[code]?.nextOpenTime, 'beijing') > Date.now();

@@ -1,7 +1,7 @@
 import { makeAutoObservable, runInAction } from 'mobx';
 
 import { newest } from '@/lib/newest';
-import type { IssueEntry, NewspaperSeries, PagedList } from '@/lib/records';
+import type { IssueEntry, NewspaperSeries } from '@/lib/records';
 import { request } from '@/services/client';
 import { LotteryStore, SingletonStore } from '@/stores';
 
@@ -9,8 +9,6 @@ import { COLOURS, type GalleryFilterParams, searchOfLook, type Tag, TAGS } from 
 
 /** Which sections a sheet shows. */
 export type FilterSections = { issue?: boolean; color?: boolean; tag?: boolean; showAllSeries?: boolean };
-
-type SeriesCount = { seriesCode: string; issueSize: number };
 
 const PERIODS = 8;
 const MOST_TAGS = 3;
@@ -176,7 +174,7 @@ export class GalleryFilter {
     };
     try {
       const body = { gameType, page: 1, size, ...(!this.sections.showAllSeries && choices) };
-      const { data } = await request<PagedList<SeriesCount>>('selectSeriesCountRequest', body);
+      const { data } = await request('selectSeriesCountRequest', body);
       const counts = new Map(data?.list?.map(({ seriesCode, issueSize }) => [seriesCode, issueSize]));
       if (isNewest()) runInAction(() => (this.counts = counts));
     } catch {

@@ -6,7 +6,6 @@ import type { ApiReply, ForumPostRecord, YesNoFlag } from '@/lib/records';
 import { request } from '@/services/client';
 
 type Counts = Pick<ForumPostRecord, 'likeCount' | 'threadCount' | 'replyCount' | 'favoriteCount' | 'readCount'>;
-type Relation = { targetUserId: string; relationFlag: string };
 
 /**
  * What is known of a list's posts beyond their rows: whether the user follows their authors, and their latest counts.
@@ -33,13 +32,13 @@ export class PostChanges {
     const targetUserIdList = [...new Set(posts.map(({ postUserId }) => postUserId))];
     const ids = posts.map(({ id, postType }) => ({ id, type: postType }));
     await Promise.all([
-      rowsOf(request<Relation[]>('relationshipBatchGetList', { targetUserIdList, direct: '1' }), relations => {
+      rowsOf(request('relationshipBatchGetList', { targetUserIdList, direct: '1' }), relations => {
         if (!isNewest()) return;
         for (const { targetUserId, relationFlag } of relations) {
           this.follows.set(String(targetUserId), ['1', '2'].includes(String(relationFlag)) ? 'y' : 'n');
         }
       }),
-      rowsOf(request<(Counts & { id: string })[]>('bbsForumPostTopicCountInfo', ids), entries => {
+      rowsOf(request('bbsForumPostTopicCountInfo', ids), entries => {
         if (!isNewest()) return;
         for (const { id, ...counts } of entries) this.setCounts(id, counts);
       }),

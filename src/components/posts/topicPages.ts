@@ -1,16 +1,13 @@
 import type { ForumPostRecord } from '@/lib/records';
 import { formatTimestamp } from '@/lib/times';
-import { entryUrl } from '@/services/apiTable';
-import { get, request } from '@/services/client';
+import { request, requestWoithParamStr } from '@/services/client';
 import type { Page } from '@/ui/lists/usePages';
 import { VelToast } from '@/ui/overlays/Toast';
-
-type Found = { list?: ForumPostRecord[]; scrollId?: string };
 
 const PAGE_SIZE = 20;
 
 /** The latest posts and graphic solutions on a lottery, the same for everybody. */
-export const latestTopics = (gameType: number) => get<ForumPostRecord[]>(entryUrl('kvAllTopic', gameType));
+export const latestTopics = (gameType: number) => requestWoithParamStr('kvAllTopic', String(gameType));
 
 /**
  * The pages of a lottery's topics. The first is the list of the latest, which a caller may have at hand already; what is
@@ -28,7 +25,7 @@ export function topicPages(gameType: number, atHand?: ForumPostRecord[]) {
   };
 
   const older = async (): Promise<Page<ForumPostRecord>> => {
-    const search = request<Found>('searchTopicQueryRequest', { gameType, scrollId });
+    const search = request('searchTopicQueryRequest', { gameType, scrollId });
     const { list = [], scrollId: next } = (await told('加载失败，请重试', search))?.data ?? {};
     scrollId = next ?? scrollId;
     return { rows: withTimes(list), more: list.length >= PAGE_SIZE };

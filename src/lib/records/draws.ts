@@ -1,3 +1,5 @@
+import { list, number, record, table, text } from '../read';
+
 /** The lotteries by the code that stands in addresses: a6, hk6, tw6, sg6, xa6 and kl8. A site offers some of them. */
 export type LotteryTypeCode = string;
 
@@ -10,6 +12,18 @@ export type GameTypeRecord = {
   gameTypeLongName?: string;
   manageSiteId?: string;
 };
+
+export const gameType = record<GameTypeRecord>(
+  {
+    gameType: number,
+    gameTypeCode: text,
+    gameTypeName: text,
+    gameTypeShortName: text,
+    gameTypeLongName: text,
+    manageSiteId: text,
+  },
+  'gameTypeCode',
+);
 
 export type BallColor = 'red' | 'blue' | 'green' | 'black';
 
@@ -43,6 +57,9 @@ export type DrawRecord = {
   recordTime?: number | string;
 };
 
+/** A draw without an issue number is none. */
+export const draw = record<DrawRecord>({ openCode: list(record<DrawBall>({ value: text })) }, 'issue');
+
 /** A number in the short form of detail screens and predictions. */
 export type NumInfoEntry = { num: string; shengxiao: string; fiveElements: string; color: BallColor };
 
@@ -58,6 +75,8 @@ export type IssueDrawResult = {
   nextIssue?: number | string;
 };
 
+export const issueDraw = record<IssueDrawResult>({ openCode: text });
+
 /** The issue that is open for a lottery, and when the next one is drawn (Beijing time). */
 export type CurrentDrawInfo = {
   currentIssue?: number | string;
@@ -68,8 +87,12 @@ export type CurrentDrawInfo = {
   nextOpenTime?: string;
 };
 
+export const currentDrawInfo = record<CurrentDrawInfo>({ nextOpenTime: text });
+
 /** Draw days by year and two-digit month. */
 export type DrawCalendar = Record<string, Record<string, { openDate: string }[]>>;
+
+export const drawCalendar = table(table(list(record<{ openDate: string }>({ openDate: text }, 'openDate'))));
 
 /** The recording of one draw. */
 export type ReplayVideoRecord = {
@@ -82,3 +105,13 @@ export type ReplayVideoRecord = {
   /** What stands after "第". */
   videoTitle?: string;
 };
+
+export const replay = record<ReplayVideoRecord>(
+  { issue: text, openCode: text, videoPath: text, videoTitle: text },
+  'issue',
+);
+
+/** From which year on draws of a lottery are kept. */
+export type StartYear = { gameTypeCode: LotteryTypeCode; startYear: number };
+
+export const startYear = record<StartYear>({ gameTypeCode: text, startYear: number }, 'gameTypeCode', 'startYear');

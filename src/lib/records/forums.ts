@@ -1,8 +1,11 @@
+import { list, record, text } from '../read';
 import type { LotteryTypeCode } from './draws';
 import type { YesNoFlag } from './reply';
 
 /** A picture ("p") or a video ("v") of a post or comment; the address is a stored path. */
 export type AttachmentRecord = { url: string; fileType: string; attachmentId?: string };
+
+export const attachment = record<AttachmentRecord>({ url: text, fileType: text, attachmentId: text });
 
 /** What a row of the topic lists is: a forum post, or a graphic solution. */
 export type ForumTopicType = 'p' | 'g';
@@ -70,6 +73,22 @@ export type ForumPostRecord = {
   postPredictions?: PostPredictions;
 };
 
+export const forumPost = record<ForumPostRecord>({
+  postId: text,
+  id: text,
+  forumId: text,
+  bbsId: text,
+  postUserId: text,
+  nickname: text,
+  avatar: text,
+  title: text,
+  postTitle: text,
+  postContent: text,
+  attachments: list(attachment),
+  gameTypeName: text,
+  gameTypeCode: text,
+});
+
 /** What a contest post predicts, and what came of it. */
 export type PostPredictions = {
   name?: string;
@@ -86,3 +105,14 @@ export type PostPredictions = {
   /** "star" for stars, anything else for points. */
   pointType?: string;
 };
+
+/** The latest counts of one post. */
+export type PostCounts = Pick<ForumPostRecord, 'likeCount' | 'threadCount' | 'favoriteCount' | 'readCount'>;
+
+export const topicCounts = record<PostCounts & { id: string }>({ id: text }, 'id');
+
+/** One answer of the topic search; `scrollId` names the place at which the next one goes on. */
+export const topicSearch = record<{ list?: ForumPostRecord[]; scrollId?: string }>({
+  list: list(forumPost),
+  scrollId: text,
+});

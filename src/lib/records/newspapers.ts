@@ -1,3 +1,4 @@
+import { list, number, record, text, values } from '../read';
 import type { YesNoFlag } from './reply';
 
 /**
@@ -35,6 +36,26 @@ export type NewspaperIssueItem = {
   siteUrl?: string;
 };
 
+/** Some lists hold pictures as records, some as paths. */
+const pictures = (value: unknown) =>
+  list(text)(Array.isArray(value) ? value.map(each => (each as { url?: unknown } | null)?.url ?? each) : value);
+
+export const newspaperIssue = record<NewspaperIssueItem>({
+  targetId: text,
+  issueId: text,
+  title: text,
+  newspaperName: text,
+  newspaperCode: text,
+  annotateContent: text,
+  img: pictures,
+  imgPath: text,
+  serialName: text,
+  seriesName: text,
+  thumbnailImages: list(record<{ imgPath: string }>({ imgPath: text }, 'imgPath')),
+  seriesCode: text,
+  siteUrl: text,
+});
+
 /** One series of a lottery's picture library; the fixed menus have the same shape. */
 export type NewspaperSeries = {
   seriesCode: string;
@@ -44,10 +65,29 @@ export type NewspaperSeries = {
   gameType?: number;
 };
 
+export const newspaperSeries = record<NewspaperSeries>(
+  { seriesCode: text, seriesName: text, seriesShortName: text, icon: text },
+  'seriesCode',
+  'seriesName',
+);
+
+/** How many newspapers a series has. */
+export type SeriesCount = { seriesCode: string; issueSize: number };
+
+export const seriesCount = record<SeriesCount>({ seriesCode: text }, 'seriesCode');
+
 export type IssueEntry = { issue: number; issueShort: string; text: string };
 
 /** The issues of one year. */
 export type IssueYearGroup = { year: number; issues: IssueEntry[] };
+
+/** The years of a lottery, as a list or by any key; what has no issues is no year. */
+export const issueYears = values(
+  record<IssueYearGroup>(
+    { year: number, issues: list(record<IssueEntry>({ issue: number, issueShort: text, text }, 'issue')) },
+    'issues',
+  ),
+);
 
 /** What a newspaper search asks for. */
 export type NewspaperIssueSearchParams = {
@@ -75,3 +115,5 @@ export type LotteryBettingPost = {
   postYear?: number | string;
   postIssue?: number | string;
 };
+
+export const bettingPost = record<LotteryBettingPost>({ id: text, title: text, postContent: text, gameTypeName: text });

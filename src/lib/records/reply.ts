@@ -13,8 +13,18 @@ export type PagedList<T> = { list?: T[]; total?: number };
 /** Why a call did not succeed: the service's refusal, or the error of a request without an answer. */
 export type Failure = { errCode?: string | number; errMessage?: string; message?: string };
 
-/** How a store reports the end of a request. After a failure the payload is an empty value, or says why. */
-export type RequestCallback<T = unknown> = (ok: boolean, payload: T) => void;
+/** How a request ended. `answered` tells a refusal from a request without an answer. */
+export type Outcome<T> = { ok: true; data: T | undefined } | { ok: false; failure: Failure; answered: boolean };
+
+/**
+ * How a store reports the end of a request. After a failure the payload is an empty value, or says why: it follows from
+ * the flag.
+ */
+export type RequestCallback<T = unknown, F = Empty<T>> = (
+  ...end: [ok: true, payload: T] | [ok: false, payload: F]
+) => void;
+
+type Empty<T> = T extends unknown[] ? T : Partial<T>;
 
 /** Yes and no as the services write them. */
 export type YesNoFlag = 'y' | 'n';

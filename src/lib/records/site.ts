@@ -1,3 +1,4 @@
+import { list, record, text, values } from '../read';
 import type { YesNoFlag } from './reply';
 
 /** The site that this app serves. */
@@ -10,13 +11,28 @@ export type SiteConfigRecord = {
   manageSiteId?: string;
 };
 
+export const siteConfig = record<SiteConfigRecord>({
+  templateId: text,
+  sketchCode: text,
+  websiteId: text,
+  domain: text,
+  userId: text,
+  manageSiteId: text,
+});
+
 /** The site's hosts: business services and enciphered pictures. */
 export type RouteList = { biz: string[]; msecret: string[] };
+
+export const routeList = record<RouteList>({ biz: list(text), msecret: list(text) }, 'biz', 'msecret');
 
 /** A web address of the site; types "p" and "b" are shown to users. */
 export type DomainEntry = { type: string; url: string };
 
+export const domainList = values(record<DomainEntry>({ type: text, url: text }, 'url'));
+
 export type DomainChangeRecord = { contactType?: string };
+
+export const domainChange = record<DomainChangeRecord>({ contactType: text });
 
 /** One entry of a site directory. */
 export type SiteRecord = {
@@ -33,6 +49,14 @@ export type SiteRecord = {
   isRecommended?: YesNoFlag;
 };
 
+export const site = record<SiteRecord>({
+  siteId: text,
+  siteName: text,
+  siteLogo: text,
+  siteUrl1: text,
+  siteUrl: text,
+});
+
 export type AnnouncementRecord = {
   announcementId?: number | string | null;
   id?: number | string;
@@ -48,6 +72,12 @@ export type AnnouncementRecord = {
   anTeamUserId?: string | number;
 };
 
+export const announcement = record<AnnouncementRecord>({
+  title: text,
+  announcementDesc: text,
+  anTargets: list(text),
+});
+
 /** One advert of a lottery. */
 export type AdRecord = {
   id?: number | string;
@@ -59,3 +89,5 @@ export type AdRecord = {
   startTime?: string | number;
   endTime?: string | number;
 };
+
+export const advert = record<AdRecord>({ logo: text, url: text });

@@ -1,3 +1,5 @@
+import { record, text } from '../read';
+
 /** The signed-in user's own record, as the business service returns it. */
 export type UserInfo = {
   userId?: string;
@@ -22,11 +24,46 @@ export type UserInfo = {
   userPath?: string[] | string;
 };
 
+export const userInfo = record<UserInfo>({
+  userId: text,
+  nickname: text,
+  name: text,
+  avatar: text,
+  userMemo: text,
+  mobile: text,
+});
+
 /** What a successful sign-in or registration brings. */
 export type LoginResult = { accessToken?: string; refreshToken?: string; userId?: string; userInfo?: UserInfo };
 
+export const loginResult = record<LoginResult>({ accessToken: text, refreshToken: text, userId: text, userInfo });
+
+/** What a request for an SMS code answers: the token that goes with the code. */
+export type CodeToken = { token?: string; expiresIn?: number };
+
+export const codeToken = record<CodeToken>({ token: text });
+
 /** The identity that the chat service gives to guests. */
 export type AnonymousToken = { token: string; userId: string };
+
+export const anonymousToken = record<AnonymousToken>({ token: text, userId: text }, 'token');
+
+/** An inviter, as the invitation calls know them. */
+export type PromoterRecord = UserInfo & { vipLevel?: number; bindDate?: string };
+
+export const promoter = record<PromoterRecord>(
+  { userId: text, nickname: text, avatar: text, userMemo: text, bindDate: text },
+  'userId',
+);
+
+/** Who follows whom: "0" nobody, "1" one way, "2" both; which way depends on the direction that was asked for. */
+export type RelationFlag = '0' | '1' | '2';
+export type RelationBatchEntry = { targetUserId: string; relationFlag?: RelationFlag };
+
+const relationFlag = (value: unknown) => text(value) as RelationFlag | undefined;
+
+export const relation = record<{ relationFlag?: RelationFlag }>({ relationFlag });
+export const relationBatchEntry = record<RelationBatchEntry>({ targetUserId: text, relationFlag }, 'targetUserId');
 
 /** What a like or favourite points at: post, post comment, newspaper issue, issue comment, graphic solution. */
 export type LikeTargetFlag = 'p' | 'c' | 't' | 'u' | 'g';

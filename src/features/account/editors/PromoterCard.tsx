@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 
 import { colors } from '@/lib/colors';
-import type { PromoterRecord } from '@/services/accountCalls';
+import type { PromoterRecord } from '@/lib/records';
 import { imageIcons } from '@/ui/icons/imageIcons';
 import { VelAsyncImage } from '@/ui/pictures/VelAsyncImage';
 import { scaled } from '@/ui/sizing';

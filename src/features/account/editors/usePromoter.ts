@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 
-import type { Failure } from '@/lib/records';
-import { bindPromoter, getMyPromoter, type PromoterRecord, searchUserByPromotionCode } from '@/services/accountCalls';
+import type { Failure, PromoterRecord } from '@/lib/records';
+import { bindPromoter, getMyPromoter, searchUserByPromotionCode } from '@/services/accountCalls';
 import { useBusy } from '@/ui/hooks/useBusy';
 import { VelToast } from '@/ui/overlays/Toast';
 

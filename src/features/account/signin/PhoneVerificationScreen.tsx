@@ -33,13 +33,14 @@ export default function PhoneVerificationScreen() {
     codeField.current?.focus();
     if (!isWholePhone(phone)) return faults.say('手机格式错误', 'phone');
     faults.clear();
-    await UserStore.resetPasswordSendCode(phone.countryCode, phone.mobile, (ok, { token, errCode, errMessage }) => {
+    await UserStore.resetPasswordSendCode(phone.countryCode, phone.mobile, (ok, answer) => {
       if (ok) {
         void rememberPhone(phone);
-        sms.keep(token);
+        sms.keep(answer.token);
         codeField.current?.startCountdown();
         return VelToast.toast('发送验证码成功');
       }
+      const { errCode, errMessage } = answer;
       if (String(errCode) === '10114') return VelToast.toast(errMessage || '该手机号未注册，请先注册');
       faults.sayAloud(errMessage || '发送验证码失败', 'phone');
     });
@@ -50,12 +51,12 @@ export default function PhoneVerificationScreen() {
     if (!sms.isSent) return faults.toast('请点击获取验证码');
     if (!sms.code) return faults.toast('请输入验证码', 'code');
     Keyboard.dismiss();
-    void UserStore.verifyResetCode(sms.token, sms.code, (ok, { token, errMessage }) => {
-      if (!ok) return faults.say(errMessage || '验证码错误', 'code');
+    void UserStore.verifyResetCode(sms.token, sms.code, (ok, answer) => {
+      if (!ok) return faults.say(answer.errMessage || '验证码错误', 'code');
       // Whoever has gone back meanwhile is not called forward again.
       if (!navigation.isFocused()) return;
       const { countryCode, mobile } = phone;
-      navigation.navigate('ResetPassword', { token, phone: mobile, countryCode, fromSettings: false });
+      navigation.navigate('ResetPassword', { token: answer.token, phone: mobile, countryCode, fromSettings: false });
     });
   }, 2000);
 

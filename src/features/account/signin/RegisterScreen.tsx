@@ -62,12 +62,13 @@ export default function RegisterScreen() {
     if (!isWholePhone(phone)) return faults.say('手机格式错误', 'phone');
     faults.clear();
     codeField.current?.startCountdown();
-    await UserStore.registerSendCode(phone.countryCode, phone.mobile, (ok, { token, errCode, errMessage }) => {
+    await UserStore.registerSendCode(phone.countryCode, phone.mobile, (ok, answer) => {
       if (ok) {
-        sms.keep(token);
+        sms.keep(answer.token);
         VelToast.toast('发送验证码成功');
         return codeField.current?.focus();
       }
+      const { errCode, errMessage } = answer;
       if (String(errCode) === '10029') return VelToast.toast(errMessage || REGISTERED);
       faults.sayAloud(errMessage || '发送验证码失败', 'phone');
     });

@@ -37,15 +37,15 @@ export default function ResetPasswordView() {
   const faults = useFaults<Field>();
 
   const change = () =>
-    UserStore.updatePassword(oldPassword, password, (ok, { errMessage }) => {
-      if (!ok) return faults.toast(errMessage || '密码修改失败', 'old');
+    UserStore.updatePassword(oldPassword, password, (ok, answer) => {
+      if (!ok) return faults.toast(answer.errMessage || '密码修改失败', 'old');
       VelToast.success('密码修改成功');
       leaveForm(route);
     });
 
   const reset = () =>
-    UserStore.resetPassword(token, password, (ok, { errMessage }) => {
-      if (!ok) return faults.toast(errMessage || '密码重置失败');
+    UserStore.resetPassword(token, password, (ok, answer) => {
+      if (!ok) return faults.toast(answer.errMessage || '密码重置失败');
       if (phone && countryCode) void rememberPhone({ countryCode, mobile: phone });
       VelToast.success('密码重置成功');
       leaveForm(route, UserStore.isLogin ? 'UserSetting' : 'PasswordLogin');

@@ -1,9 +1,7 @@
 import { useCallback, useState } from 'react';
 
-import type { LotteryTypeCode } from '@/lib/records';
+import type { LotteryTypeCode, StartYear } from '@/lib/records';
 import { request } from '@/services/client';
-
-type StartYear = { gameTypeCode: LotteryTypeCode; startYear: string | number };
 
 /** The years for which draws of a lottery are kept, newest first, and how to ask for them. */
 export function useHistoryYears(code: LotteryTypeCode) {
@@ -11,15 +9,15 @@ export function useHistoryYears(code: LotteryTypeCode) {
 
   const loadYears = useCallback(async () => {
     try {
-      const { success, data } = await request<StartYear[]>('historyStartYearRequest');
-      if (success && Array.isArray(data)) setStarts(data);
+      const { success, data } = await request('historyStartYearRequest');
+      if (success && data) setStarts(data);
     } catch {
       // The years known before stay.
     }
   }, []);
 
   const start = starts.find(({ gameTypeCode }) => gameTypeCode === code)?.startYear;
-  return { years: start ? yearsSince(Number(start), new Date().getFullYear()) : [], loadYears };
+  return { years: start ? yearsSince(start, new Date().getFullYear()) : [], loadYears };
 }
 
 const yearsSince = (start: number, now: number) =>

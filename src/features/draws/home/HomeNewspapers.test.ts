@@ -1,14 +1,13 @@
-import { beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test } from 'vitest';
 
 import type { GameTypeRecord, NewspaperIssueItem, NewspaperIssueSearchParams } from '@/lib/records';
 import { siteIdentity } from '@/services/siteIdentity';
+import { delayed, fakeServices } from '@/testing/fakeServices';
 
 import { HomeNewspapers, RECOMMENDED } from './HomeNewspapers';
 
-type Answer = { success: boolean; data?: { list: NewspaperIssueItem[] } };
-
-const { get, request } = vi.hoisted(() => ({ get: vi.fn(), request: vi.fn() }));
-vi.mock('@/services/client', async original => ({ ...(await original<object>()), get, request }));
+const SEARCH = '/gameTypeNewspaperIssue/list';
+const services = fakeServices();
 
 const macau = { gameType: 1, gameTypeCode: 'a6' } as GameTypeRecord;
 const hongKong = { gameType: 2, gameTypeCode: 'hk6' } as GameTypeRecord;
@@ -16,7 +15,7 @@ const dogs = { seriesCode: 'A01', seriesName: '跑狗图' };
 
 const papers = (name: string, count: number): NewspaperIssueItem[] =>
   Array.from({ length: count }, (_, index) => ({ issueId: `${name}${index + 1}` }));
-const asked = () => request.mock.calls.map(([, params]) => params as NewspaperIssueSearchParams);
+const asked = () => services.sent(SEARCH).map(({ body }) => body as NewspaperIssueSearchParams);
 const settled = () => new Promise(resolve => setTimeout(resolve));
 
 /** What the services hold, by lottery, and by series or lottery for the search. */
@@ -27,15 +26,22 @@ beforeEach(() => {
   siteIdentity.manageSiteId = '88';
   recommended = { a6: papers('r', 25), hk6: papers('h', 3) };
   library = { 1: papers('all', 14), A01: papers('dog', 13), A02: papers('few', 4) };
-  get.mockImplementation(async (url: string) => {
-    const code = url.match(/issue\/(\w+)\/recommend/)?.[1];
-    return { success: true, data: code ? { issueList: recommended[code] } : [] };
-  });
-  request.mockReset().mockImplementation(async (_, { page, size, seriesCode, gameType }): Promise<Answer> => {
-    const found = library[seriesCode ?? gameType] ?? [];
-    return { success: true, data: { list: found.slice((page - 1) * size, page * size) } };
-  });
+  for (const code of ['a6', 'hk6']) {
+    services.answer(`/issue/${code}/recommend`, () => ({ issueList: recommended[code] }));
+    services.answer(`/${code}/issueList`, {});
+    services.answer(`/${code}/serialList`, []);
+  }
+  services.answer(SEARCH, find);
 });
+
+function find({ body }: { body: NewspaperIssueSearchParams }) {
+  const { page = 1, size = 10, seriesCode, gameType = 0 } = body;
+  const found = library[seriesCode ?? gameType] ?? [];
+  return { success: true, data: { list: found.slice((page - 1) * size, page * size) } };
+}
+
+/** The network fails for the next search. */
+const loseOneSearch = () => services.answer(SEARCH, () => void services.answer(SEARCH, find));
 
 async function opened(lottery = macau) {
   const newspapers = new HomeNewspapers();
@@ -59,7 +65,7 @@ test('the recommended show ten at a time before the server is asked for all of t
   const newspapers = await opened();
   expect(newspapers.rows).toHaveLength(10);
   expect(await ends(newspapers, 2)).toEqual([20, 25]);
-  expect(request).not.toHaveBeenCalled();
+  expect(asked()).toEqual([]);
 
   expect(await ends(newspapers, 2)).toEqual([35, 39]);
   expect(asked()).toEqual([1, 2].map(page => ({ page, size: 10, gameType: 1 })));
@@ -67,12 +73,11 @@ test('the recommended show ten at a time before the server is asked for all of t
   expect(newspapers.ended).toBe(false);
   await ends(newspapers, 2);
   expect(newspapers.ended).toBe(true);
-  expect(request).toHaveBeenCalledTimes(2);
+  expect(asked()).toHaveLength(2);
 });
 
 test('one page is asked for at a time, and one that fails is asked for again', async () => {
-  vi.spyOn(console, 'warn').mockImplementation(() => {});
-  request.mockRejectedValueOnce(new Error('no network'));
+  loseOneSearch();
   // Without any recommended, the lottery's own are asked for at once.
   recommended.a6 = [];
   const newspapers = await opened();
@@ -81,7 +86,7 @@ test('one page is asked for at a time, and one that fails is asked for again', a
   await settled();
   expect(newspapers).toMatchObject({ rows: { length: 10 }, failed: false });
 
-  request.mockRejectedValueOnce(new Error('no network'));
+  loseOneSearch();
   newspapers.next();
   expect(await ends(newspapers, 2)).toEqual([10, 14]);
   expect(asked().map(({ page }) => page)).toEqual([1, 1, 2, 2]);
@@ -122,22 +127,21 @@ test('a filter pages on, marks its series once it has found something, and is gi
 
 test('what the lottery or the series before still answers is dropped', async () => {
   const newspapers = await opened();
-  let answer: (reply: Answer) => void = () => {};
-  request.mockImplementationOnce(() => new Promise(resolve => (answer = resolve)));
+  const slow = delayed<object>();
+  services.answer(SEARCH, slow.answer);
   newspapers.select(dogs);
   newspapers.follow(hongKong);
   expect(newspapers).toMatchObject({ rows: [], waiting: true, marked: RECOMMENDED.seriesCode });
-  answer({ success: true, data: { list: papers('late', 10) } });
+  slow.give({ success: true, data: { list: papers('late', 10) } });
   await settled();
   expect(newspapers.rows.map(({ issueId }) => issueId)).toEqual(['h1', 'h2', 'h3']);
 });
 
 test('a reload that fails keeps what is there', async () => {
-  vi.spyOn(console, 'warn').mockImplementation(() => {});
   const newspapers = await opened();
   newspapers.select(dogs);
   await settled();
-  request.mockRejectedValueOnce(new Error('no network'));
+  loseOneSearch();
   recommended.a6 = [];
   await newspapers.reload();
   await settled();

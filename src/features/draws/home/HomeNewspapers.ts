@@ -8,7 +8,6 @@ import type {
   NewspaperIssueItem,
   NewspaperIssueSearchParams,
   NewspaperSeries,
-  PagedList,
 } from '@/lib/records';
 import { request } from '@/services/client';
 import { DomainSimpleStore, SingletonStore } from '@/stores';
@@ -190,7 +189,7 @@ export class HomeNewspapers {
 /** One page of a search; nothing when it could not be had. */
 async function findNewspapers(search: NewspaperIssueSearchParams) {
   try {
-    const { success, data } = await request<PagedList<NewspaperIssueItem>>('gameTypeNewspaperIssueListRequest', search);
+    const { success, data } = await request('gameTypeNewspaperIssueListRequest', search);
     return success ? (data?.list ?? []) : null;
   } catch (error) {
     console.warn('The newspapers could not be read:', error);

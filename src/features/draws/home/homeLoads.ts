@@ -24,7 +24,7 @@ export async function loadLottery() {
 
 async function loadChannels(): Promise<Channels> {
   try {
-    const { success, data } = await request<Channels>('telegramUrlListRequest');
+    const { success, data } = await request('telegramUrlListRequest');
     return (success && data) || {};
   } catch (error) {
     VelToast.toast(error instanceof Error ? error.message : '请求失败');

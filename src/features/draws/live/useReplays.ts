@@ -1,7 +1,7 @@
 import { useCallback, useEffect, useState } from 'react';
 
 import { newest } from '@/lib/newest';
-import type { LotteryTypeCode, PagedList, ReplayVideoRecord } from '@/lib/records';
+import type { LotteryTypeCode, ReplayVideoRecord } from '@/lib/records';
 import { request } from '@/services/client';
 import { LotteryStore } from '@/stores';
 import { VelToast } from '@/ui/overlays/Toast';
@@ -33,6 +33,6 @@ export function useReplays(code: LotteryTypeCode | '') {
 
 async function newestReplays(gameType: number) {
   const body = { page: 1, size: 2, gameType };
-  const { success, data } = await request<PagedList<ReplayVideoRecord>>('a6LotteryHistoryVideoListNew', body);
+  const { success, data } = await request('a6LotteryHistoryVideoListNew', body);
   return success && Array.isArray(data?.list) ? data.list : NONE;
 }

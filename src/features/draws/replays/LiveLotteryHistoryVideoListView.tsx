@@ -1,7 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 
-import type { PagedList, ReplayVideoRecord } from '@/lib/records';
 import { request } from '@/services/client';
 import { LotteryStore } from '@/stores';
 import { PageList } from '@/ui/lists/PageList';
@@ -48,7 +47,7 @@ export default observer(function LiveLotteryHistoryVideoListView() {
 async function loadReplays(page: number, gameType?: number) {
   const body = { page, size: PAGE_SIZE, gameType };
   try {
-    const { data } = await request<PagedList<ReplayVideoRecord>>('a6LotteryHistoryVideoListNew', body);
+    const { data } = await request('a6LotteryHistoryVideoListNew', body);
     const rows = data?.list ?? [];
     return { rows, more: rows.length === PAGE_SIZE };
   } catch {

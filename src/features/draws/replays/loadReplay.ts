@@ -1,6 +1,6 @@
 import { latestTopics } from '@/components/posts/topicPages';
 import { getBallNumberData } from '@/lib/numbers';
-import type { DrawBall, ForumPostRecord, GameTypeRecord, PagedList, ReplayVideoRecord } from '@/lib/records';
+import type { DrawBall, ForumPostRecord, GameTypeRecord, ReplayVideoRecord } from '@/lib/records';
 import { request } from '@/services/client';
 import { DetailStore } from '@/stores';
 
@@ -11,7 +11,7 @@ export type LoadedReplay = { replay?: DrawnReplay; topics: ForumPostRecord[] };
 export async function loadReplay({ gameType, gameTypeCode }: GameTypeRecord, issue: string): Promise<LoadedReplay> {
   const body = { page: 1, size: 10, gameType, issue };
   const [replays, topics, openTime] = await Promise.all([
-    request<PagedList<ReplayVideoRecord>>('a6LotteryHistoryVideoListNew', body),
+    request('a6LotteryHistoryVideoListNew', body),
     latestTopics(gameType),
     drawTime(gameTypeCode, issue),
   ]);

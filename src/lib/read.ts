@@ -1,0 +1,71 @@
+/**
+ * Readers take what a service sent for what it should be: what is odd in it goes no further, and no screen meets it. A
+ * reader gives nothing for a value that it can't take.
+ */
+export type Reader<T> = (value: unknown) => T | undefined;
+
+/** What a reader gives. */
+export type ReadBy<R> = R extends Reader<infer T> ? T : never;
+
+/** Services write some texts as numbers. */
+export const text: Reader<string> = value =>
+  typeof value === 'string' ? value : typeof value === 'number' ? String(value) : undefined;
+
+/** A number, also one that is written as a text. */
+export const number: Reader<number> = value => {
+  const found = typeof value === 'string' && value.trim() ? Number(value) : value;
+  return typeof found === 'number' && !Number.isNaN(found) ? found : undefined;
+};
+
+const isRecord = (value: unknown): value is Record<string, unknown> =>
+  !!value && typeof value === 'object' && !Array.isArray(value);
+
+/**
+ * A record whose named fields are read; the others stay as they came. Without one of the `needed` fields it is no record.
+ * One that holds nothing odd stays the same object.
+ */
+export const record =
+  <T extends object>(fields: { [K in keyof T]?: Reader<T[K]> }, ...needed: (keyof T & string)[]): Reader<T> =>
+  value => {
+    if (!isRecord(value)) return undefined;
+    let taken = value;
+    for (const [name, read] of Object.entries(fields) as [string, Reader<unknown>][]) {
+      const found = read(value[name]);
+      if (found === value[name]) continue;
+      if (taken === value) taken = { ...value };
+      taken[name] = found;
+    }
+    return needed.every(name => (taken[name] ?? '') !== '') ? (taken as T) : undefined;
+  };
+
+/** A list without the entries that can't be read. */
+export const list =
+  <T>(entry: Reader<T>): Reader<T[]> =>
+  value => {
+    if (!Array.isArray(value)) return undefined;
+    const entries = value.map(entry);
+    if (entries.every((found, index) => found !== undefined && found === value[index])) return value as T[];
+    return entries.filter(found => found !== undefined);
+  };
+
+/** The values of a record, or the entries of a list, as a list. */
+export const values =
+  <T>(entry: Reader<T>): Reader<T[]> =>
+  value =>
+    list(entry)(isRecord(value) ? Object.values(value) : value);
+
+/** A record that holds the same kind of value under each of its keys. */
+export const table =
+  <T>(entry: Reader<T>): Reader<Record<string, T>> =>
+  value =>
+    isRecord(value)
+      ? Object.fromEntries(
+          Object.entries(value).flatMap(([key, each]) => {
+            const found = entry(each);
+            return found === undefined ? [] : [[key, found]];
+          }),
+        )
+      : undefined;
+
+/** One page of a list, as the business services send it. */
+export const paged = <T>(entry: Reader<T>) => record<{ list?: T[]; total?: number }>({ list: list(entry) });

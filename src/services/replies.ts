@@ -1,0 +1,85 @@
+/**
+ * What each call answers: a reader that takes the reply's data for it, so that odd records end here. A call that has none
+ * yet answers something unknown.
+ */
+import { list, paged, record, table, text } from '@/lib/read';
+import * as records from '@/lib/records';
+
+import type { ApiKey } from './apiTable';
+
+const flag = (value: unknown) => (typeof value === 'boolean' ? value : undefined);
+
+const replies = {
+  // Site
+  kvApiList: records.routeList,
+  requestGameTypeListWithManageSiteId: list(records.gameType),
+  domainListRequest: records.domainList,
+  domainChangeRequest: records.domainChange,
+  domainDetailRequest: record<{ onlineServiceCode?: string }>({ onlineServiceCode: text }),
+  telegramUrlListRequest: table(text),
+  bbsSiteListRequest: list(records.site),
+  websiteListRequest: list(records.site),
+  guaranteeListRequest: list(records.site),
+  AdsApiRequestByGameType: list(records.advert),
+  announcementRequest: paged(records.announcement),
+
+  // Draws
+  historyStartYearRequest: list(records.startYear),
+  kvTkLotteryOpenTime: records.drawCalendar,
+  liveLotteryIssueOpenRequest: records.draw,
+  a6LotteryHistoryVideoListNew: paged(records.replay),
+
+  // Newspapers
+  gameTypeNewspaperIssueListRequest: paged(records.newspaperIssue),
+  kvTkRecommendListRequest: record<{ issueList?: records.NewspaperIssueItem[] }>({
+    issueList: list(records.newspaperIssue),
+  }),
+  kvTkSerialListRequest: list(records.newspaperSeries),
+  kvTkIssueListRequest: records.issueYears,
+  selectSeriesCountRequest: paged(records.seriesCount),
+
+  // Forums
+  kvAllTopic: list(records.forumPost),
+  kvPostDetail: records.forumPost,
+  bbsForumPostDetailRequest: records.forumPost,
+  bbsForumPostList: paged(records.forumPost),
+  searchForumPost: paged(records.forumPost),
+  searchTopicQueryRequest: records.topicSearch,
+  bbsForumPostTopicCountInfo: list(records.topicCounts),
+  lotteryBettingListRequest: list(records.bettingPost),
+  hasNewFindRequest: flag,
+
+  // People
+  useinfoAction: records.userInfo,
+  getOtherUserinfo: records.userInfo,
+  updateNickname: records.userInfo,
+  updateMemo: records.userInfo,
+  updateAvatar: records.userInfo,
+  changeMobileVerify: records.userInfo,
+  requestRelationship: records.relation,
+  relationshipBatchGetList: list(records.relationBatchEntry),
+  myPromoter: records.promoter,
+  searchUserByPromotionCode: records.promoter,
+  getAnonymousTokenRequest: records.anonymousToken,
+
+  // Signing in
+  sendCode: records.codeToken,
+  registerSendCode: records.codeToken,
+  resetPwdSendCode: records.codeToken,
+  changeMobileSendCode: records.codeToken,
+  resetPwdVerify: records.codeToken,
+  mobileLoginVerify: records.loginResult,
+  mobileLoginPassword: records.loginResult,
+  register: records.loginResult,
+} satisfies Partial<Record<ApiKey, (value: unknown) => unknown>>;
+
+type Replies = typeof replies;
+
+/** The data that a call's reply holds. */
+export type ReplyOf<K extends ApiKey> = K extends keyof Replies ? NonNullable<ReturnType<Replies[K]>> : unknown;
+
+/** The reader of a call's data. */
+export const readerOf = <K extends ApiKey>(name: K) =>
+  (Object.hasOwn(replies, name) ? replies[name as keyof Replies] : (value: unknown) => value) as (
+    value: unknown,
+  ) => ReplyOf<K> | undefined;
