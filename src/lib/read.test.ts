@@ -19,8 +19,8 @@ it('takes what a service sent for what it should be', () => {
 });
 
 it('leaves out of a list what is no entry', () => {
-  expect(paged(post)({ list: [null, { id: 1 }, 'x'], total: 3 })).toEqual({ list: [{ id: '1' }], total: 3 });
-  expect(paged(post)({ list: 'none' })).toEqual({ list: undefined });
+  expect(paged(post)({ list: [null, { id: 1 }, 'x'], total: 3 })).toEqual({ list: [{ id: '1' }], total: 3, sent: 3 });
+  expect(paged(post)({ list: 'none' })).toEqual({ sent: 0 });
   expect(values(post)({ a: { id: 'a' }, b: null })).toEqual([{ id: 'a' }]);
   expect(table(text)({ a6: 'x', hk6: {} })).toEqual({ a6: 'x' });
   expect(list(text)('<html>')).toBeUndefined();

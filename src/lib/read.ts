@@ -1,3 +1,5 @@
+import type { PagedList } from './records/reply';
+
 /**
  * Readers take what a service sent for what it should be: what is odd in it goes no further, and no screen meets it. A
  * reader gives nothing for a value that it can't take.
@@ -68,4 +70,9 @@ export const table =
       : undefined;
 
 /** One page of a list, as the business services send it. */
-export const paged = <T>(entry: Reader<T>) => record<{ list?: T[]; total?: number }>({ list: list(entry) });
+export const paged =
+  <T>(entry: Reader<T>): Reader<PagedList<T>> =>
+  value =>
+    isRecord(value)
+      ? { ...value, list: list(entry)(value.list), sent: Array.isArray(value.list) ? value.list.length : 0 }
+      : undefined;

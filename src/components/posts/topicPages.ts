@@ -1,7 +1,7 @@
 import type { ForumPostRecord } from '@/lib/records';
 import { formatTimestamp } from '@/lib/times';
 import { request, requestWoithParamStr } from '@/services/client';
-import type { Page } from '@/ui/lists/usePages';
+import type { Page } from '@/ui/lists/Pager';
 import { VelToast } from '@/ui/overlays/Toast';
 
 const PAGE_SIZE = 20;

@@ -8,7 +8,12 @@ export type ApiReply<T = unknown> = {
 };
 
 /** The data of a paged reply; pages count from 1. */
-export type PagedList<T> = { list?: T[]; total?: number };
+export type PagedList<T> = {
+  list?: T[];
+  total?: number;
+  /** How many entries came, also such as could not be read: a page that is not full is the last. */
+  sent?: number;
+};
 
 /** Why a call did not succeed: the service's refusal, or the error of a request without an answer. */
 export type Failure = { errCode?: string | number; errMessage?: string; message?: string };

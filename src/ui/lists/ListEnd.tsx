@@ -1,14 +1,31 @@
 import { colors } from '@/lib/colors';
 import { CommonString } from '@/lib/constants';
 
+import { Touchable } from '../buttons/Touchable';
 import { scaled } from '../sizing';
 import { Text } from '../Text';
 
-/** The last line of a list: this is all, or more is on its way. */
-export const ListEnd = ({ more = false }: { more?: boolean }) => (
-  <Text style={styles.text}>{more ? CommonString.LoadMoreList : CommonString.LoadMoreListNoMore}</Text>
-);
+type Props = {
+  more?: boolean;
+  /** Stands where a further page could not be had. */
+  onRetry?: () => void;
+};
+
+/** The last line of a list: this is all, more is on its way, or it could not be had. */
+export function ListEnd({ more = false, onRetry }: Props) {
+  if (onRetry) {
+    return (
+      <Touchable onPress={onRetry} role="button">
+        <Text style={styles.text}>
+          加载失败，<Text style={styles.retry}>重试</Text>
+        </Text>
+      </Touchable>
+    );
+  }
+  return <Text style={styles.text}>{more ? CommonString.LoadMoreList : CommonString.LoadMoreListNoMore}</Text>;
+}
 
 const styles = scaled({
-  text: { paddingVertical: 30, textAlign: 'center', fontSize: 24, color: colors.textFaint },
+  text: { paddingVertical: 30, textAlign: 'center', fontSize: 24, lineHeight: 34, color: colors.textFaint },
+  retry: { color: colors.primary },
 });

@@ -5,11 +5,11 @@ import type { LayoutChangeEvent } from 'react-native';
  * For a list whose rows come in steps: asks for more while they don't fill it. By itself it would wait for ever to be
  * scrolled to its end.
  */
-export function useFullList(next: () => void) {
+export function useFullList(next?: () => void) {
   const heights = useRef({ list: 0, rows: 0 });
   const measure = (changed: Partial<typeof heights.current>) => {
     Object.assign(heights.current, changed);
-    if (heights.current.rows <= heights.current.list) next();
+    if (heights.current.rows <= heights.current.list) next?.();
   };
   return {
     onLayout: ({ nativeEvent }: LayoutChangeEvent) => measure({ list: nativeEvent.layout.height }),

@@ -1,78 +1,51 @@
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { reaction } from 'mobx';
+import { useCallback, useEffect, useRef, useState, useSyncExternalStore } from 'react';
 
-import { newest } from '@/lib/newest';
+import { useSecondChance } from '../hooks/useSecondChance';
+import { type LoadPage, Pager } from './Pager';
 
-/** One page of a list and whether more follow; nothing when the page could not be had. */
-export type Page<T> = { rows: T[]; more: boolean } | null;
-
-export type Pages<T> = {
+export type Pages<T> = Pick<Pager<T>, 'refresh' | 'next' | 'retry' | 'change'> & {
   rows: T[];
   /** The first page is on its way and there is nothing to show yet. */
   loading: boolean;
   refreshing: boolean;
   /** The last page has been shown. */
   ended: boolean;
-  /** The first page could not be had. */
+  /** The page that was asked for last could not be had. */
   failed: boolean;
-  refresh: () => void;
-  next: () => void;
 };
 
-type State<T> = { rows: T[]; page: number; ended: boolean; failed: boolean };
+type Options<T> = {
+  /** What the list is made from, such as a filter: another value is another list, which begins anew. */
+  key?: unknown;
+  /** What tells a row from the others, so that none shows twice. */
+  keyOf?: (row: T) => string | undefined;
+};
 
-const nothing = { rows: [], page: 0, ended: false, failed: false };
-
-/**
- * A list that comes in pages, one request at a time. A page that fails keeps the rows and is asked for again at the next
- * end of the list; another `key` is another list and begins anew.
- */
-export function usePages<T>(load: (page: number) => Promise<Page<T>>, key: unknown = ''): Pages<T> {
-  const [state, setState] = useState<State<T>>(nothing);
-  const [asking, setAsking] = useState<'first' | 'refresh' | 'next' | null>('first');
-  const current = useRef({ load, state: nothing as State<T>, asking: false });
-  const [latest] = useState(newest);
+/** A list that comes in pages, for `PageList`. */
+export function usePages<T>(load: LoadPage<T>, { key = '', keyOf }: Options<T> = {}): Pages<T> {
+  const current = useRef(load);
   useEffect(() => {
-    current.current.load = load;
+    current.current = load;
   });
-
-  const ask = useCallback(
-    async (page: number, reason: 'first' | 'refresh' | 'next') => {
-      const isNewest = latest();
-      current.current.asking = true;
-      setAsking(reason);
-      const answer = await current.current.load(page).catch((): null => null);
-      if (!isNewest()) return;
-      const before = current.current.state;
-      const after: State<T> = answer
-        ? {
-            rows: page === 1 ? answer.rows : [...before.rows, ...answer.rows],
-            page,
-            ended: !answer.more,
-            failed: false,
-          }
-        : { ...before, failed: page === 1 };
-      current.current.state = after;
-      current.current.asking = false;
-      setState(after);
-      setAsking(null);
-    },
-    [latest],
-  );
-
+  const [pager] = useState(() => new Pager<T>(keyOf));
+  // Compared by what it says: most filters are made anew with each drawing.
+  const written = JSON.stringify(key);
   useEffect(() => {
-    current.current.state = nothing;
-    setState(nothing);
-    void ask(1, 'first');
-    // Whatever is still under way belongs to a list that is gone.
-    return () => void latest();
-  }, [key, ask, latest]);
+    pager.begin(page => current.current(page));
+    return pager.stop;
+  }, [pager, written]);
 
-  const refresh = useCallback(() => void ask(1, 'refresh'), [ask]);
-  const next = useCallback(() => {
-    const { asking: busy, state: now } = current.current;
-    if (!busy && !now.ended && now.page > 0) void ask(now.page + 1, 'next');
-  }, [ask]);
+  const { rows, ended, failed, asking, page } = usePagerState(pager);
+  useSecondChance(failed, pager.retry);
+  const { refresh, next, retry, change } = pager;
+  const loading = asking === 'first' || (!page && !failed);
+  return { rows, ended, failed, loading, refreshing: asking === 'refresh', refresh, next, retry, change };
+}
 
-  const { rows, ended, failed } = state;
-  return { rows, ended, failed, loading: asking === 'first', refreshing: asking === 'refresh', refresh, next };
+/** Draws its component anew with every change of a pager. */
+function usePagerState<T>(pager: Pager<T>) {
+  const subscribe = useCallback((changed: () => void) => reaction(() => pager.state, changed), [pager]);
+  const read = () => pager.state;
+  return useSyncExternalStore(subscribe, read, read);
 }

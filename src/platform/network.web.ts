@@ -1,0 +1,4 @@
+export function onNetworkBack(action: () => void) {
+  window.addEventListener('online', action);
+  return { remove: () => window.removeEventListener('online', action) };
+}
