@@ -48,7 +48,8 @@ const styles = scaled({
   },
   titleLayer: { position: 'absolute', left: 0, right: 0, bottom: 8, alignItems: 'center', justifyContent: 'center' },
   title: { fontSize: 36, fontWeight: '500', color: colors.text },
-  buttons: { flexDirection: 'row', gap: 12 },
-  button: { minWidth: 56, alignItems: 'center' },
+  // They stand close: room around each keeps a finger from the other.
+  buttons: { flexDirection: 'row', marginRight: -6 },
+  button: { minWidth: 68, alignItems: 'center' },
   label: { fontSize: 22, color: colors.text },
 });

@@ -70,7 +70,8 @@ function Chip({ entry, isCurrent, onPress }: ChipProps) {
 
 const styles = scaled({
   bar: { flexGrow: 0, backgroundColor: colors.page },
-  row: { gap: GAP, paddingHorizontal: END },
+  // The room above and below them answers too.
+  row: { gap: GAP, paddingVertical: 12, paddingHorizontal: END },
   chip: {
     width: CHIP_WIDTH,
     height: 60,

@@ -124,11 +124,18 @@ const SeriesMenuButton = ({ text, chosen, onPress, onPlaced }: ButtonProps) => (
 );
 
 const styles = scaled({
-  menu: { flexDirection: 'row', alignItems: 'center', paddingVertical: 16, backgroundColor: colors.white },
+  menu: { flexDirection: 'row', alignItems: 'center', backgroundColor: colors.white },
   round: { borderTopLeftRadius: 20, borderTopRightRadius: 20 },
   row: { flex: 1 },
-  buttons: { gap: 10, paddingHorizontal: 17 },
-  spread: { flex: 1, flexDirection: 'row', justifyContent: 'space-between', paddingHorizontal: 17 },
+  // The room above and below them answers too.
+  buttons: { gap: 10, paddingVertical: 16, paddingHorizontal: 17 },
+  spread: {
+    flex: 1,
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+    paddingVertical: 16,
+    paddingHorizontal: 17,
+  },
   button: {
     height: 50,
     paddingHorizontal: 16,

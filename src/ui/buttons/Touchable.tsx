@@ -1,12 +1,21 @@
 import type { ReactNode } from 'react';
-import { Pressable, type PressableProps, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import {
+  Platform,
+  Pressable,
+  type PressableProps,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native';
 
 import { useThrottle } from '../hooks/useThrottle';
 
-type Props = Omit<PressableProps, 'style' | 'children' | 'onPress' | 'hitSlop'> & {
+type Props = Omit<PressableProps, 'style' | 'children' | 'onPress' | 'onLongPress' | 'hitSlop'> & {
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
   onPress?: () => void;
+  onLongPress?: () => void;
   /** Milliseconds in which a tap that follows another is dropped. */
   throttle?: number;
   /** What it has begun is still under way: it takes no further tap. */
@@ -17,16 +26,36 @@ type Props = Omit<PressableProps, 'style' | 'children' | 'onPress' | 'hitSlop'> 
   exact?: boolean;
 };
 
-/** Whatever reacts to a tap: it dims while it is pressed, and answers on a fingertip's area however small it is drawn. */
-export function Touchable({ style, children, onPress, throttle = 0, busy, still, exact, disabled, ...props }: Props) {
+/**
+ * Whatever reacts to a tap: it dims while it is pressed, and answers on a fingertip's area however small it is drawn.
+ * One that rests keeps its taps to itself: the card around it doesn't take them for its own.
+ */
+export function Touchable({
+  style,
+  children,
+  onPress,
+  onLongPress,
+  throttle = 0,
+  busy,
+  still,
+  exact,
+  disabled,
+  role,
+  ...props
+}: Props) {
+  const rests = !!(disabled || busy);
   const press = useThrottle(() => onPress?.(), throttle);
   return (
     <Pressable
       aria-busy={busy}
+      aria-disabled={rests}
       {...props}
-      disabled={disabled || busy}
-      style={({ pressed }) => [style, pressed && !still && styles.pressed]}
-      onPress={onPress && (() => (throttle ? press() : onPress()))}
+      // Phones hand on the taps of whatever is disabled, browsers only those of what is no button.
+      disabled={Platform.OS === 'web' ? rests : undefined}
+      role={role ?? (rests ? 'button' : undefined)}
+      style={({ pressed }) => [style, pressed && !still && !rests && styles.pressed]}
+      onPress={onPress && !rests ? () => (throttle ? press() : onPress()) : undefined}
+      onLongPress={rests ? undefined : onLongPress}
     >
       {!exact && <View style={styles.reach} collapsable={false} />}
       {children}

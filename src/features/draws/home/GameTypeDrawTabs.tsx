@@ -59,7 +59,8 @@ export const GameTypeDrawTabs = observer(function GameTypeDrawTabs({ onTypeChang
 });
 
 const styles = scaled({
-  row: { flexDirection: 'row', gap: 15, marginHorizontal: 20 },
+  // Above what follows, whose buttons answer beyond their edges.
+  row: { zIndex: 1, flexDirection: 'row', gap: 15, marginHorizontal: 20 },
   tab: {
     flex: 1,
     paddingVertical: 12,

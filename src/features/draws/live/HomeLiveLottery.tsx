@@ -81,5 +81,5 @@ function useChosenLottery() {
 }
 
 const styles = scaled({
-  bar: { paddingVertical: 16 },
+  bar: { paddingVertical: 4 },
 });
