@@ -1,7 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { useCallback, useState } from 'react';
-import { ScrollView, View } from 'react-native';
+import { ScrollView } from 'react-native';
 
 import { FlatNumberSortSheet } from '@/components/lotteries/FlatNumberSortSheet';
 import { colors } from '@/lib/colors';
@@ -11,6 +11,7 @@ import { BottomPicker } from '@/ui/dialogs/BottomPicker';
 import { CalendarIcon } from '@/ui/icons/icons';
 import { CommonPageLayout } from '@/ui/screens/CommonPageLayout';
 import { calculateResponsiveWidth, scaled } from '@/ui/sizing';
+import { Tabs } from '@/ui/tabs/Tabs';
 import { Text } from '@/ui/Text';
 
 import { DrawDateCalendar } from './DrawDateCalendar';
@@ -18,12 +19,17 @@ import { DrawRecords } from './DrawRecords';
 import { useDrawYear } from './useDrawYear';
 import { useHistoryYears } from './useHistoryYears';
 
-const TABS = ['开奖记录', '开奖日期'] as const;
+type Tab = 'records' | 'dates';
+
+const TABS: { key: Tab; title: string }[] = [
+  { key: 'records', title: '开奖记录' },
+  { key: 'dates', title: '开奖日期' },
+];
 
 /** The chosen lottery's past draws year by year, and the calendar of its draw days. */
 export default observer(function LotteryHistory() {
   const code = LotteryStore.choseLotteryType ?? 'a6';
-  const [tab, setTab] = useState<(typeof TABS)[number]>('开奖记录');
+  const [tab, setTab] = useState<Tab>('records');
   const [showElements, setShowElements] = useState(true);
   const [isPickingYear, setPickingYear] = useState(false);
   const draws = useDrawYear(code);
@@ -53,18 +59,11 @@ export default observer(function LotteryHistory() {
     <CommonPageLayout
       title="历史开奖"
       scrollEnabled={false}
-      rightComponent={tab === '开奖记录' ? yearButton : undefined}
+      rightComponent={tab === 'records' ? yearButton : undefined}
     >
-      <View style={styles.tabs} role="tablist">
-        {TABS.map(name => (
-          <Touchable key={name} style={styles.tab} onPress={() => setTab(name)} role="tab" aria-selected={tab === name}>
-            <Text style={[styles.tabText, tab === name && styles.selectedTabText]}>{name}</Text>
-            <View style={[styles.underline, tab === name && styles.selectedUnderline]} />
-          </Touchable>
-        ))}
-      </View>
+      <Tabs tabs={TABS} chosen={tab} onPress={setTab} />
 
-      {tab === '开奖记录' ? (
+      {tab === 'records' ? (
         <DrawRecords
           code={code}
           draws={draws}
@@ -95,11 +94,5 @@ export default observer(function LotteryHistory() {
 });
 
 const styles = scaled({
-  tabs: { flexDirection: 'row', backgroundColor: colors.white },
-  tab: { flex: 1, height: 84, alignItems: 'center', justifyContent: 'center' },
-  tabText: { fontSize: 30, fontWeight: '400', color: colors.text },
-  selectedTabText: { fontWeight: '600', color: colors.primary },
-  underline: { position: 'absolute', bottom: 0, width: 60, height: 6, borderRadius: 3 },
-  selectedUnderline: { backgroundColor: colors.primary },
   hint: { paddingVertical: 24, textAlign: 'center', fontSize: 26, color: colors.textSoft },
 });

@@ -1,10 +1,7 @@
-import { View } from 'react-native';
-
 import { colors } from '@/lib/colors';
 import type { NewspaperSeries } from '@/lib/records';
-import { Touchable } from '@/ui/buttons/Touchable';
 import { scaled } from '@/ui/sizing';
-import { Text } from '@/ui/Text';
+import { Tabs } from '@/ui/tabs/Tabs';
 
 type Props = {
   tabData: NewspaperSeries[];
@@ -14,27 +11,19 @@ type Props = {
 };
 
 export const LiveLotteryDetailTabView = ({ tabData, selectedTab, onTabPress }: Props) => (
-  <View style={styles.row} role="tablist">
-    {tabData.map(tab => {
-      const isSelected = tab.seriesCode === selectedTab.seriesCode;
-      return (
-        <Touchable
-          key={tab.seriesCode}
-          style={styles.tab}
-          role="tab"
-          aria-selected={isSelected}
-          onPress={() => onTabPress(tab)}
-        >
-          <Text style={[styles.name, isSelected && styles.selectedName]}>{tab.seriesName}</Text>
-        </Touchable>
-      );
-    })}
-  </View>
+  <Tabs
+    tabs={tabData.map(({ seriesCode, seriesName }) => ({ key: seriesCode, title: seriesName }))}
+    chosen={selectedTab.seriesCode}
+    onPress={code => onTabPress(tabData.find(tab => tab.seriesCode === code) ?? selectedTab)}
+    packed
+    looks={styles}
+  />
 );
 
 const styles = scaled({
-  row: { height: 69, flexDirection: 'row', marginBottom: 10 },
-  tab: { justifyContent: 'center', paddingHorizontal: 20 },
-  name: { fontSize: 36, fontWeight: '400', color: colors.textFaint },
-  selectedName: { fontWeight: '600', color: colors.text },
+  row: { height: 69, marginBottom: 10, backgroundColor: 'transparent' },
+  tab: { paddingHorizontal: 20 },
+  title: { fontSize: 36, color: colors.textFaint },
+  chosenTitle: { color: colors.text },
+  line: { display: 'none' },
 });

@@ -7,8 +7,8 @@ import { colors } from '@/lib/colors';
 import { LotteryStore, UserStore } from '@/stores';
 import { VelSearchBar } from '@/ui/forms/VelSearchBar';
 import { CommonPageLayout } from '@/ui/screens/CommonPageLayout';
-import { TopTabBar } from '@/ui/screens/TopTabBar';
 import { scaled, SCREEN_WIDTH } from '@/ui/sizing';
+import { TopTabBar } from '@/ui/tabs/TopTabBar';
 
 import { GuaranteePlatformList } from './GuaranteePlatformList';
 import { WebsiteDirectoryList } from './WebsiteDirectoryList';
@@ -27,7 +27,7 @@ export default function TreasureScreen() {
   };
   const header = (bar: MaterialTopTabBarProps) => (
     <View style={styles.header}>
-      <TopTabBar {...bar} looks={styles} />
+      <TopTabBar {...bar} looks={tabLooks} />
       <VelSearchBar placeholder="请输入搜寻内容" value={searchText} onChangeText={setSearchText} onPress={search} />
     </View>
   );
@@ -64,9 +64,11 @@ function useNewsOfDiscover() {
 const styles = scaled({
   scene: { backgroundColor: colors.page },
   header: { paddingBottom: 10, backgroundColor: colors.primary },
-  row: { flexDirection: 'row', height: 140, marginHorizontal: 40 },
-  tab: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 8 },
+});
+
+const tabLooks = scaled({
+  row: { height: 140, marginHorizontal: 40, backgroundColor: 'transparent' },
   title: { fontSize: 32, lineHeight: 50, fontWeight: '500', color: 'rgba(255, 255, 255, 0.7)' },
-  focusedTitle: { fontSize: 36, fontWeight: '600', color: colors.white },
-  line: { width: 60, height: 6, borderRadius: 3, backgroundColor: colors.white },
+  chosenTitle: { fontSize: 36, color: colors.white },
+  line: { bottom: 30, backgroundColor: colors.white },
 });
