@@ -71,6 +71,10 @@ test('past draws that the network kept away show as soon as it is back', async (
   await page.route(/history\/\d+$/, route => (isOnline ? route.fallback() : route.abort()));
   await page.getByRole('button', { name: '历史记录' }).click();
   await expect(page.getByText('加载中...').last()).toBeVisible();
+  // As long as no year shows, the picker offers the newest.
+  await page.getByRole('button', { name: '选择年份' }).click();
+  await expect(page.getByRole('option', { selected: true })).toHaveText('2027年');
+  await page.getByRole('button', { name: '取消' }).click();
   isOnline = true;
   await page.clock.fastForward('00:06');
   await expect(page.getByRole('button', { name: '第365期开奖结果' })).toBeVisible();

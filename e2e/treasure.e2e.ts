@@ -22,7 +22,7 @@ test('a site is found by lottery and name, and opens outside the app', async ({ 
   // Typing alone changes nothing.
   await page.getByPlaceholder('请输入搜寻内容').fill(' 平台 ');
   await expect(onHongKongOnly).toBeVisible();
-  await page.getByRole('button', { name: '搜索' }).last().click();
+  await page.getByPlaceholder('请输入搜寻内容').press('Enter');
   await expect(page.getByText('暂无数据')).toBeVisible();
 
   // The other list follows the same words, for every lottery.

@@ -7,7 +7,7 @@ import { View } from 'react-native';
 import { colors } from '@/lib/colors';
 import { zhCN } from '@/lib/languages';
 import { getPkServiceUrl } from '@/services/settings';
-import { Touchable } from '@/ui/buttons/Touchable';
+import { Button } from '@/ui/buttons/Button';
 import { usePreventDoubleClick } from '@/ui/hooks/useThrottle';
 import { CommonPageLayout } from '@/ui/screens/CommonPageLayout';
 import { scaled } from '@/ui/sizing';
@@ -30,10 +30,12 @@ export default function CustomerServiceView() {
           <Text style={styles.subText}>{texts.subText}</Text>
         </View>
       </View>
-      <Touchable style={styles.button} onPress={openChat} role="button">
-        <Image source={buttonIcon} style={styles.buttonIcon} />
-        <Text style={styles.buttonText}>{texts.buttonText}</Text>
-      </Touchable>
+      <Button
+        title={texts.buttonText}
+        icon={<Image source={buttonIcon} style={styles.buttonIcon} />}
+        onPress={openChat}
+        style={styles.button}
+      />
     </CommonPageLayout>
   );
 }
@@ -44,17 +46,6 @@ const styles = scaled({
   lines: { flex: 1, gap: 16 },
   mainText: { fontSize: 40, fontWeight: '700', color: colors.text },
   subText: { fontSize: 28, color: colors.textSoft },
-  button: {
-    width: 670,
-    height: 88,
-    borderRadius: 44,
-    alignSelf: 'center',
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'center',
-    gap: 16,
-    backgroundColor: colors.primary,
-  },
+  button: { width: 670, alignSelf: 'center' },
   buttonIcon: { width: 40, height: 40 },
-  buttonText: { fontSize: 32, fontWeight: '600', color: colors.white },
 });

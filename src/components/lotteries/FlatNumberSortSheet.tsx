@@ -8,8 +8,7 @@ import { LotteryStore } from '@/stores';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { ColorConfig } from '@/ui/colors';
 import { Sheet } from '@/ui/dialogs/Sheet';
-import { CloseIcon } from '@/ui/icons/icons';
-import { calculateResponsiveWidth, pt, scaled } from '@/ui/sizing';
+import { pt, scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
 
 import { FLAT_ORDERS } from './balls';
@@ -21,15 +20,7 @@ export const FlatNumberSortSheet = observer(function FlatNumberSortSheet() {
   useEffect(() => close, []);
 
   return (
-    <Sheet visible={LotteryStore.openHistorySearch} onClose={close} style={styles.sheet}>
-      <View style={styles.header}>
-        <Text style={styles.title} role="heading">
-          平码
-        </Text>
-        <Touchable style={styles.close} onPress={close} role="button" aria-label="关闭平码">
-          <CloseIcon size={calculateResponsiveWidth(60)} />
-        </Touchable>
-      </View>
+    <Sheet visible={LotteryStore.openHistorySearch} onClose={close} title="平码" style={styles.sheet}>
       <View style={styles.options}>
         {FLAT_ORDERS.map(order => {
           const isSelected = order === LotteryStore.historyColorBallSortType;
@@ -65,16 +56,7 @@ const SELECTED_FILL = [
 
 const styles = scaled({
   sheet: { minHeight: 530 },
-  header: {
-    height: 100,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderBottomWidth: pt(1),
-    borderBottomColor: colors.line,
-  },
-  title: { fontSize: 40, fontWeight: '700', color: colors.text },
-  close: { position: 'absolute', right: 20, top: 20 },
-  options: { paddingVertical: 40, alignItems: 'center', gap: 30 },
+  options: { paddingVertical: 40, alignItems: 'center', gap: 30, borderTopWidth: pt(1), borderTopColor: colors.line },
   option: {
     width: 600,
     height: 80,

@@ -1,13 +1,14 @@
 import { observer } from 'mobx-react-lite';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView } from 'react-native';
 
 import { colors } from '@/lib/colors';
 import type { CurrentDrawInfo, GameTypeRecord } from '@/lib/records';
 import { LotteryStore } from '@/stores';
+import { Button } from '@/ui/buttons/Button';
 import { Touchable } from '@/ui/buttons/Touchable';
-import { Modal } from '@/ui/dialogs/Modal';
+import { Dialog } from '@/ui/dialogs/Dialog';
 import { useChoice } from '@/ui/hooks/useChoice';
-import { scaled, SCREEN_HEIGHT } from '@/ui/sizing';
+import { pt, scaled, SCREEN_HEIGHT } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
 
 import { useNextDraws } from './useNextDraws';
@@ -34,35 +35,28 @@ export const LotterySwitchModal = observer(function LotterySwitchModal({ visible
   };
 
   return (
-    <Modal visible={visible} onRequestClose={onClose}>
-      <View style={styles.screen}>
-        <Touchable still exact style={[StyleSheet.absoluteFill, styles.backdrop]} onPress={onClose} aria-label="关闭" />
-        <View style={[styles.column, { maxHeight: SCREEN_HEIGHT * 0.7 }]} role="dialog">
-          <ScrollView style={styles.list} showsVerticalScrollIndicator={false} contentContainerStyle={styles.rows}>
-            {lotteries?.map(record => {
-              const isMarked = record.gameTypeCode === marked?.gameTypeCode;
-              const color = isMarked && styles.markedText;
-              return (
-                <Touchable
-                  key={record.gameTypeCode}
-                  style={[styles.row, isMarked && styles.markedRow]}
-                  role="radio"
-                  aria-checked={isMarked}
-                  onPress={() => setMarked(record)}
-                >
-                  <Text style={[styles.name, color]}>{record.gameTypeShortName}</Text>
-                  <Text style={[styles.label, color]}>下期开奖时间</Text>
-                  <Text style={[styles.time, color]}>{formatDrawTime(draws[record.gameTypeCode])}</Text>
-                </Touchable>
-              );
-            })}
-          </ScrollView>
-          <Touchable style={styles.confirm} role="button" onPress={confirm}>
-            <Text style={styles.confirmText}>确认</Text>
-          </Touchable>
-        </View>
-      </View>
-    </Modal>
+    <Dialog visible={visible} onClose={onClose} closesBeside label="选择彩种" style={styles.column}>
+      <ScrollView style={styles.list} showsVerticalScrollIndicator={false} contentContainerStyle={styles.rows}>
+        {lotteries?.map(record => {
+          const isMarked = record.gameTypeCode === marked?.gameTypeCode;
+          const color = isMarked && styles.markedText;
+          return (
+            <Touchable
+              key={record.gameTypeCode}
+              style={[styles.row, isMarked && styles.markedRow]}
+              role="radio"
+              aria-checked={isMarked}
+              onPress={() => setMarked(record)}
+            >
+              <Text style={[styles.name, color]}>{record.gameTypeShortName}</Text>
+              <Text style={[styles.label, color]}>下期开奖时间</Text>
+              <Text style={[styles.time, color]}>{formatDrawTime(draws[record.gameTypeCode])}</Text>
+            </Touchable>
+          );
+        })}
+      </ScrollView>
+      <Button title="确认" style={styles.confirm} onPress={confirm} />
+    </Dialog>
   );
 });
 
@@ -77,9 +71,8 @@ export function formatDrawTime(info?: CurrentDrawInfo) {
 }
 
 const styles = scaled({
-  screen: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  backdrop: { backgroundColor: colors.shade },
-  column: { width: '80%', alignItems: 'center' },
+  // Only its rows have a ground.
+  column: { width: '80%', maxHeight: pt(SCREEN_HEIGHT * 0.7), alignItems: 'center', backgroundColor: 'transparent' },
   list: { alignSelf: 'stretch', flexGrow: 0, flexShrink: 1 },
   rows: { gap: 12 },
   row: { paddingVertical: 12, alignItems: 'center', borderRadius: 16, backgroundColor: colors.page },
@@ -88,14 +81,5 @@ const styles = scaled({
   label: { fontSize: 28, lineHeight: 38, color: colors.textSoft },
   time: { fontSize: 28, lineHeight: 38, color: colors.text },
   markedText: { color: colors.white },
-  confirm: {
-    width: 550,
-    height: 80,
-    marginTop: 28,
-    borderRadius: 40,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: '#07C160',
-  },
-  confirmText: { fontSize: 32, fontWeight: '600', color: colors.white },
+  confirm: { width: 550, height: 80, marginTop: 28, backgroundColor: '#07C160' },
 });

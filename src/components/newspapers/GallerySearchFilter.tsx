@@ -6,9 +6,10 @@ import { colors } from '@/lib/colors';
 import { CommonString } from '@/lib/constants';
 import { KeyboardScroll } from '@/platform/KeyboardScroll';
 import { SingletonStore } from '@/stores';
+import { Button } from '@/ui/buttons/Button';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { Sheet } from '@/ui/dialogs/Sheet';
-import { CloseIcon, SearchIcon } from '@/ui/icons/icons';
+import { SearchIcon } from '@/ui/icons/icons';
 import { imageIcons } from '@/ui/icons/imageIcons';
 import { Empty } from '@/ui/lists/Empty';
 import { calculateResponsiveWidth, scaled } from '@/ui/sizing';
@@ -52,15 +53,7 @@ export default observer(function GallerySearchFilter({
   };
 
   return (
-    <Sheet visible={filter.isOpen} onClose={filter.hide} style={styles.panel}>
-      <View style={styles.header}>
-        <Text style={styles.title} role="heading">
-          {CommonString.FilterTitle}
-        </Text>
-        <Touchable style={styles.close} onPress={filter.hide} role="button" aria-label={CommonString.FilterClose}>
-          <CloseIcon size={calculateResponsiveWidth(60)} />
-        </Touchable>
-      </View>
+    <Sheet visible={filter.isOpen} onClose={filter.hide} title={CommonString.FilterTitle} style={styles.panel}>
       <KeyboardScroll style={styles.body} contentContainerStyle={styles.content}>
         {sections.issue && <Periods filter={filter} />}
         {sections.color && (
@@ -95,12 +88,19 @@ export default observer(function GallerySearchFilter({
         <Series filter={filter} />
       </KeyboardScroll>
       <View style={styles.buttons}>
-        <Touchable style={[styles.button, styles.reset]} onPress={filter.resetAllData} role="button">
-          <Text style={styles.resetText}>{CommonString.FilterReset}</Text>
-        </Touchable>
-        <Touchable style={[styles.button, styles.confirm]} onPress={confirm} role="button">
-          <Text style={styles.confirmText}>{CommonString.FilterConfirm}</Text>
-        </Touchable>
+        <Button
+          look="quiet"
+          title={CommonString.FilterReset}
+          onPress={filter.resetAllData}
+          style={styles.reset}
+          titleStyle={styles.resetText}
+        />
+        <Button
+          title={CommonString.FilterConfirm}
+          onPress={confirm}
+          style={styles.confirm}
+          titleStyle={styles.confirmText}
+        />
       </View>
     </Sheet>
   );
@@ -152,6 +152,7 @@ const Series = observer(function Series({ filter }: { filter: GalleryFilter }) {
           onChangeText={filter.search}
           placeholder={CommonString.FilterSearchPlaceholder}
           placeholderTextColor={colors.placeholder}
+          returnKeyType="search"
         />
         {!!filter.text && (
           <Touchable style={styles.clear} onPress={() => filter.search('')} role="button" aria-label="清除">
@@ -183,9 +184,6 @@ const Series = observer(function Series({ filter }: { filter: GalleryFilter }) {
 
 const styles = scaled({
   panel: { height: 1083 },
-  header: { height: 80, marginTop: 10, alignItems: 'center', justifyContent: 'center' },
-  title: { fontSize: 40, fontWeight: 'bold', color: colors.text },
-  close: { position: 'absolute', top: 10, right: 15 },
   body: { flex: 1 },
   content: { paddingHorizontal: 15, paddingBottom: 60 },
   sectionHeader: { flexDirection: 'row', alignItems: 'center', height: 50, marginTop: 24, marginBottom: 16, gap: 24 },
@@ -216,9 +214,8 @@ const styles = scaled({
     borderTopWidth: 1,
     borderTopColor: colors.line,
   },
-  button: { height: 80, borderRadius: 40, alignItems: 'center', justifyContent: 'center' },
-  reset: { width: 264, backgroundColor: colors.field },
-  resetText: { fontSize: 36, color: colors.textSoft },
-  confirm: { width: 431, backgroundColor: colors.primary },
-  confirmText: { fontSize: 36, fontWeight: '600', color: colors.white },
+  reset: { width: 264, height: 80 },
+  resetText: { fontSize: 36, fontWeight: '400' },
+  confirm: { width: 431, height: 80 },
+  confirmText: { fontSize: 36 },
 });

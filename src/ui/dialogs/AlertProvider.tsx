@@ -1,12 +1,12 @@
 import { createContext, type PropsWithChildren, useContext, useMemo, useState } from 'react';
-import { type StyleProp, type TextStyle, View } from 'react-native';
 
 import { colors } from '@/lib/colors';
 
-import { Touchable } from '../buttons/Touchable';
-import { pt, scaled } from '../sizing';
+import { Button } from '../buttons/Button';
+import { scaled } from '../sizing';
 import { Text } from '../Text';
-import { Modal } from './Modal';
+import { Dialog } from './Dialog';
+import { DialogFoot } from './DialogFoot';
 import { type NoticeOptions, noticePresets } from './notices';
 
 type AlertOptions = NoticeOptions & { onConfirm?: () => void; onCancel?: () => void };
@@ -45,11 +45,17 @@ export function AlertProvider({ children }: PropsWithChildren) {
   return (
     <AlertContext.Provider value={alerts}>
       {children}
-      <Modal visible={visible} onRequestClose={closeWith(options?.onCancel)}>
+      <Dialog
+        visible={visible}
+        onClose={closeWith(options?.onCancel)}
+        role="alertdialog"
+        label={titleOf(options)}
+        style={styles.card}
+      >
         {options && (
-          <Card options={options} onConfirm={closeWith(options.onConfirm)} onCancel={closeWith(options.onCancel)} />
+          <Notice options={options} onConfirm={closeWith(options.onConfirm)} onCancel={closeWith(options.onCancel)} />
         )}
-      </Modal>
+      </Dialog>
     </AlertContext.Provider>
   );
 }
@@ -60,65 +66,53 @@ export function useAlert() {
   return alerts;
 }
 
-type CardProps = { options: AlertOptions; onConfirm: () => void; onCancel: () => void };
+const titleOf = (options?: AlertOptions) => options?.title || '溫馨提示';
 
-function Card({ options, onConfirm, onCancel }: CardProps) {
+type NoticeProps = { options: AlertOptions; onConfirm: () => void; onCancel: () => void };
+
+function Notice({ options, onConfirm, onCancel }: NoticeProps) {
   const { type, content, contentColor, cancelBtn, confirmBtn } = options;
   const preset = noticePresets[type];
   const buttons = preset?.buttons ?? 'both';
   const isNote = type === 1;
-  const title = options.title || '溫馨提示';
+  const cancelLook = [styles.label, { color: isNote ? colors.text : colors.textFaint }];
 
   return (
-    <View style={styles.backdrop}>
-      <View style={styles.card} role="alertdialog" aria-label={title}>
-        <Text style={styles.title}>{title}</Text>
-        <Text
-          style={[
-            styles.text,
-            (type === 4 || type === 5) && styles.centred,
-            { color: contentColor || (isNote ? colors.textSoft : colors.text) },
-          ]}
-        >
-          {preset && (content || preset.alertText || preset.text)}
-        </Text>
-        <View style={styles.buttons}>
-          {buttons !== 'confirm' && (
-            <Button
-              label={cancelBtn?.content || (isNote ? '知道了' : '取消')}
-              style={!isNote && styles.cancel}
-              onPress={onCancel}
-            />
-          )}
-          {buttons === 'both' && <View style={styles.divider} />}
-          {buttons !== 'cancel' && (
-            <Button label={confirmBtn?.content || '确认'} style={styles.confirm} onPress={onConfirm} />
-          )}
-        </View>
-      </View>
-    </View>
+    <>
+      <Text style={styles.title}>{titleOf(options)}</Text>
+      <Text
+        style={[
+          styles.text,
+          (type === 4 || type === 5) && styles.centred,
+          { color: contentColor || (isNote ? colors.textSoft : colors.text) },
+        ]}
+      >
+        {preset && (content || preset.alertText || preset.text)}
+      </Text>
+      <DialogFoot>
+        {buttons !== 'confirm' && (
+          <Button
+            look="plain"
+            title={cancelBtn?.content || (isNote ? '知道了' : '取消')}
+            titleStyle={cancelLook}
+            onPress={onCancel}
+          />
+        )}
+        {buttons !== 'cancel' && (
+          <Button
+            look="plain"
+            title={confirmBtn?.content || '确认'}
+            titleStyle={[styles.label, styles.confirm]}
+            onPress={onConfirm}
+          />
+        )}
+      </DialogFoot>
+    </>
   );
 }
 
-type ButtonProps = { label: string; style: StyleProp<TextStyle>; onPress: () => void };
-
-const Button = ({ label, style, onPress }: ButtonProps) => (
-  <Touchable style={styles.button} onPress={onPress} role="button">
-    <Text style={[styles.label, style]} numberOfLines={1}>
-      {label}
-    </Text>
-  </Touchable>
-);
-
 const styles = scaled({
-  backdrop: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: colors.shade },
-  card: {
-    width: 600,
-    overflow: 'hidden',
-    borderRadius: 24,
-    backgroundColor: colors.white,
-    boxShadow: '0 4px 12px rgba(0, 0, 0, 0.15)',
-  },
+  card: { width: 600, overflow: 'hidden', borderRadius: 24, boxShadow: '0 4px 12px rgba(0, 0, 0, 0.15)' },
   title: {
     paddingTop: 40,
     paddingBottom: 20,
@@ -139,10 +133,6 @@ const styles = scaled({
     fontWeight: '400',
   },
   centred: { textAlign: 'center' },
-  buttons: { height: 100, flexDirection: 'row', borderTopWidth: pt(1), borderTopColor: colors.line },
-  button: { flex: 1, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 20 },
-  divider: { width: pt(1), backgroundColor: colors.line },
-  label: { color: colors.text, fontSize: 34, lineHeight: 48, fontWeight: '400' },
-  cancel: { color: colors.textFaint },
+  label: { fontSize: 34, lineHeight: 48, fontWeight: '400' },
   confirm: { color: '#007AFF', fontWeight: '500' },
 });

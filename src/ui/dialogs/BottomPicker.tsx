@@ -3,6 +3,7 @@ import { ScrollView, View } from 'react-native';
 
 import { colors } from '@/lib/colors';
 
+import { Button } from '../buttons/Button';
 import { Touchable } from '../buttons/Touchable';
 import { useChoice } from '../hooks/useChoice';
 import { calculateResponsiveWidth, pt, scaled, SCREEN_HEIGHT } from '../sizing';
@@ -14,7 +15,7 @@ type Props = {
   title?: string;
   /** The rows. Each text stands only once. */
   data: string[];
-  /** Marked and brought to the middle whenever the picker opens. */
+  /** Marked and brought to the middle whenever the picker opens; without one the first row is marked. */
   selectedValue?: string;
   onConfirm: (value: string) => void;
   onCancel: () => void;
@@ -36,7 +37,10 @@ export function BottomPicker({
   renderItem,
   scrollAnimated = false,
 }: Props) {
-  const [marked, setMarked] = useChoice(visible ? selectedValue : '', selectedValue || data[0] || '');
+  const [choice, setChoice] = useChoice(visible ? selectedValue : '', selectedValue);
+  // The caller's own value counts also when it is no row; a row that was tapped may be gone the next time.
+  const isKnown = data.includes(choice) || (!!choice && choice === selectedValue);
+  const marked = isKnown ? choice : (data[0] ?? '');
   const list = useRef<ScrollView>(null);
   const position = data.indexOf(selectedValue);
 
@@ -48,18 +52,13 @@ export function BottomPicker({
   useEffect(showSelected, [position, scrollAnimated]);
 
   return (
-    <Sheet visible={visible} onClose={onCancel} style={styles.sheet}>
-      <View style={styles.header}>
-        <Touchable style={styles.button} role="button" onPress={onCancel}>
-          <Text style={styles.cancel}>取消</Text>
-        </Touchable>
-        <Text style={styles.title} numberOfLines={1} role="heading">
-          {title}
-        </Text>
-        <Touchable style={styles.button} role="button" onPress={() => onConfirm(marked)}>
-          <Text style={styles.confirm}>確認</Text>
-        </Touchable>
-      </View>
+    <Sheet
+      visible={visible}
+      onClose={onCancel}
+      title={title}
+      start={<Button look="plain" title="取消" titleStyle={styles.cancel} onPress={onCancel} />}
+      end={<Button look="plain" title="確認" onPress={() => onConfirm(marked)} />}
+    >
       <ScrollView
         ref={list}
         style={styles.list}
@@ -75,7 +74,7 @@ export function BottomPicker({
               style={[styles.row, isMarked && styles.markedRow]}
               role="option"
               aria-selected={isMarked}
-              onPress={() => setMarked(value)}
+              onPress={() => setChoice(value)}
             >
               <Text style={[styles.text, isMarked && styles.markedText]}>{value}</Text>
             </Touchable>
@@ -87,25 +86,13 @@ export function BottomPicker({
 }
 
 const styles = scaled({
-  sheet: { borderTopLeftRadius: 20, borderTopRightRadius: 20 },
-  header: {
-    height: 100,
-    flexDirection: 'row',
-    alignItems: 'center',
-    borderBottomWidth: pt(1),
-    borderBottomColor: colors.line,
+  cancel: { color: colors.textSoft, fontWeight: '400' },
+  list: {
+    minHeight: 3 * 96,
+    maxHeight: pt(LIST_HEIGHT),
+    borderTopWidth: pt(1),
+    borderTopColor: colors.line,
   },
-  button: { height: '100%', paddingHorizontal: 32, justifyContent: 'center' },
-  cancel: { fontSize: 30, color: colors.textSoft },
-  title: {
-    flex: 1,
-    textAlign: 'center',
-    fontSize: 34,
-    fontWeight: '700',
-    color: colors.text,
-  },
-  confirm: { fontSize: 30, fontWeight: '700', color: colors.primary },
-  list: { minHeight: 3 * 96, maxHeight: pt(LIST_HEIGHT) },
   row: { height: 96, alignItems: 'center', justifyContent: 'center' },
   markedRow: { backgroundColor: '#F6FBF4' },
   text: { fontSize: 32, color: colors.textSoft },

@@ -1,11 +1,34 @@
-import type { PropsWithChildren } from 'react';
+import { type PropsWithChildren, useState } from 'react';
 import { Modal as PlatformModal, type ModalProps } from 'react-native';
 
 import { PhoneFrame } from '@/platform/PhoneFrame';
 
-/** A layer above the app, as wide as the app. Toasts stay beneath it: one that shows toasts holds a `ToastContainer`. */
-export const Modal = ({ children, ...props }: PropsWithChildren<ModalProps>) => (
-  <PlatformModal transparent animationType="fade" statusBarTranslucent {...props}>
-    <PhoneFrame>{children}</PhoneFrame>
-  </PlatformModal>
-);
+import { ToastContainer } from '../overlays/Toast';
+
+/** A layer above the app, as wide as the app. The app's own toasts lie beneath it, so it shows them too. */
+export function Modal({ visible = true, onDismiss, children, ...props }: PropsWithChildren<ModalProps>) {
+  // In a browser the layer that opens last must also come last into the page, or it opens behind the others.
+  const [isThere, setThere] = useState(visible);
+  if (visible && !isThere) setThere(true);
+  if (!isThere) return null;
+
+  return (
+    <PlatformModal
+      transparent
+      animationType="fade"
+      statusBarTranslucent
+      navigationBarTranslucent
+      {...props}
+      visible={visible}
+      onDismiss={() => {
+        setThere(false);
+        onDismiss?.();
+      }}
+    >
+      <PhoneFrame>
+        {children}
+        {visible && <ToastContainer />}
+      </PhoneFrame>
+    </PlatformModal>
+  );
+}

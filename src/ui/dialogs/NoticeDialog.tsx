@@ -3,12 +3,12 @@ import { View } from 'react-native';
 
 import { colors } from '@/lib/colors';
 
-import { Touchable } from '../buttons/Touchable';
+import { Button } from '../buttons/Button';
 import { ColorConfig } from '../colors';
 import { scaled } from '../sizing';
 import { Text } from '../Text';
-import { Modal } from './Modal';
-import { type NoticeOptions, noticePresets } from './notices';
+import { Dialog } from './Dialog';
+import { type NoticeButton, type NoticeOptions, noticePresets } from './notices';
 
 type Props = {
   /** The dialog never hides itself: its screen does, in the callbacks. */
@@ -27,25 +27,27 @@ export function NoticeDialog({ visible, onConfirm, onClose, viewData }: Props) {
   const isTitled = isNote || type === 4;
 
   return (
-    <Modal visible={visible} onRequestClose={onClose}>
-      <View style={styles.backdrop}>
-        <View style={[styles.card, isTitled && styles.titledCard]} role="alertdialog" aria-label={title || text}>
-          {title !== '' && <Text style={[styles.title, type === 4 && styles.spaciousTitle]}>{title}</Text>}
-          <Text
-            style={[
-              styles.text,
-              { color },
-              isNote && styles.noteText,
-              type === 4 && styles.spaciousText,
-              type >= 4 && type <= 7 && styles.centred,
-            ]}
-          >
-            {text}
-          </Text>
-          <Buttons viewData={viewData} onConfirm={onConfirm} onClose={onClose} />
-        </View>
-      </View>
-    </Modal>
+    <Dialog
+      visible={visible}
+      onClose={onClose}
+      role="alertdialog"
+      label={title || text}
+      style={[styles.card, isTitled && styles.titledCard]}
+    >
+      {title !== '' && <Text style={[styles.title, type === 4 && styles.spaciousTitle]}>{title}</Text>}
+      <Text
+        style={[
+          styles.text,
+          { color },
+          isNote && styles.noteText,
+          type === 4 && styles.spaciousText,
+          type >= 4 && type <= 7 && styles.centred,
+        ]}
+      >
+        {text}
+      </Text>
+      <Buttons viewData={viewData} onConfirm={onConfirm} onClose={onClose} />
+    </Dialog>
   );
 }
 
@@ -72,52 +74,44 @@ function useNotice(viewData: NoticeOptions) {
 function Buttons({ viewData, onConfirm, onClose }: Omit<Props, 'visible'>) {
   const { type, cancelBtn, confirmBtn } = viewData;
   const buttons = noticePresets[type]?.buttons;
-  const pink = ColorConfig.findColor('alertView_confirm_color');
 
   if (buttons === 'cancel') {
-    const color = cancelBtn?.buttonColor || colors.primary;
     return (
       <View style={styles.buttons}>
-        <Button label={cancelBtn?.content || '知道了'} color={color} onPress={onClose} wide />
+        <Button
+          title={cancelBtn?.content || '知道了'}
+          style={[styles.button, styles.wide, groundOf(cancelBtn)]}
+          titleStyle={styles.label}
+          onPress={onClose}
+        />
       </View>
     );
   }
-  if (buttons === 'confirm') {
-    return (
-      <View style={[styles.buttons, styles.single]}>
-        <Button label={confirmBtn?.content || '确认'} color={confirmBtn?.buttonColor || pink} onPress={onConfirm} />
-      </View>
-    );
-  }
-  const grey = colors.field;
   return (
-    <View style={styles.buttons}>
-      <Button label={cancelBtn?.content || '取消'} color={cancelBtn?.buttonColor || grey} onPress={onClose} dark />
-      <Button label={confirmBtn?.content || '不再关注'} color={confirmBtn?.buttonColor || pink} onPress={onConfirm} />
+    <View style={[styles.buttons, buttons === 'confirm' && styles.single]}>
+      {buttons !== 'confirm' && (
+        <Button
+          look="quiet"
+          title={cancelBtn?.content || '取消'}
+          style={[styles.button, groundOf(cancelBtn)]}
+          titleStyle={[styles.label, styles.bold, styles.dark]}
+          onPress={onClose}
+        />
+      )}
+      <Button
+        title={confirmBtn?.content || (buttons === 'confirm' ? '确认' : '不再关注')}
+        style={[styles.button, styles.confirm, groundOf(confirmBtn)]}
+        titleStyle={[styles.label, styles.bold]}
+        onPress={onConfirm}
+      />
     </View>
   );
 }
 
-type ButtonProps = { label: string; color: string; onPress?: () => void; wide?: boolean; dark?: boolean };
-
-const Button = ({ label, color, onPress, wide, dark }: ButtonProps) => (
-  <Touchable style={[styles.button, wide && styles.wide, { backgroundColor: color }]} onPress={onPress} role="button">
-    <Text style={[styles.label, wide && styles.wideLabel, dark && styles.darkLabel]} numberOfLines={1}>
-      {label}
-    </Text>
-  </Touchable>
-);
+const groundOf = (button?: NoticeButton) => !!button?.buttonColor && { backgroundColor: button.buttonColor };
 
 const styles = scaled({
-  backdrop: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: colors.shade },
-  card: {
-    width: 630,
-    paddingTop: 80,
-    alignItems: 'center',
-    borderRadius: 20,
-    backgroundColor: colors.white,
-    boxShadow: '0 2px 8px rgba(0, 0, 0, 0.25)',
-  },
+  card: { width: 630, paddingTop: 80, alignItems: 'center', boxShadow: '0 2px 8px rgba(0, 0, 0, 0.25)' },
   titledCard: { paddingTop: 50 },
   title: {
     width: 550,
@@ -135,9 +129,10 @@ const styles = scaled({
   centred: { textAlign: 'center' },
   buttons: { width: 550, height: 80, marginBottom: 55, flexDirection: 'row', justifyContent: 'space-between' },
   single: { justifyContent: 'center' },
-  button: { width: 245, height: 80, borderRadius: 16, alignItems: 'center', justifyContent: 'center' },
+  button: { width: 245, height: 80, borderRadius: 16 },
   wide: { width: 550 },
-  label: { color: colors.white, fontSize: 36, lineHeight: 45, fontWeight: 'bold' },
-  wideLabel: { fontWeight: '600' },
-  darkLabel: { color: colors.text },
+  confirm: { backgroundColor: ColorConfig.findColor('alertView_confirm_color') },
+  label: { fontSize: 36, lineHeight: 45 },
+  bold: { fontWeight: 'bold' },
+  dark: { color: colors.text },
 });

@@ -1,24 +1,30 @@
-import { type PropsWithChildren, useEffect, useState } from 'react';
+import { type PropsWithChildren, type ReactNode, useEffect, useState } from 'react';
 import { Animated, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 
 import { colors } from '@/lib/colors';
 import { useNativeDriver } from '@/platform/animation';
 
 import { Touchable } from '../buttons/Touchable';
-import { SCREEN_HEIGHT, VelUseInsets } from '../sizing';
+import { scaled, SCREEN_HEIGHT, VelUseInsets } from '../sizing';
 import { Modal } from './Modal';
+import { SheetHead } from './SheetHead';
 
 type Props = PropsWithChildren<{
   visible: boolean;
-  /** A tap beside the sheet, or the back key. */
+  /** The close button, a tap beside the sheet, or the back key. */
   onClose: () => void;
+  /** Gives the sheet a head. */
+  title?: string;
+  /** The sides of the head. At its end stands a close button, unless there is something else. */
+  start?: ReactNode;
+  end?: ReactNode;
   style?: StyleProp<ViewStyle>;
 }>;
 
 const DURATION = 250;
 
 /** A panel that slides up from the bottom over a dimmed screen, and stays clear of the system's bar. */
-export function Sheet({ visible, onClose, style, children }: Props) {
+export function Sheet({ visible, onClose, title, start, end, style, children }: Props) {
   const { bottom } = VelUseInsets();
   const [mounted, setMounted] = useState(visible);
   const [shown] = useState(() => new Animated.Value(0));
@@ -39,14 +45,16 @@ export function Sheet({ visible, onClose, style, children }: Props) {
       <Animated.View
         style={[styles.panel, { paddingBottom: bottom, transform: [{ translateY }] }, style]}
         role="dialog"
+        aria-label={title}
       >
+        {title !== undefined && <SheetHead title={title} start={start} end={end} onClose={onClose} />}
         {children}
       </Animated.View>
     </Modal>
   );
 }
 
-const styles = StyleSheet.create({
+const styles = scaled({
   fill: { flex: 1 },
   backdrop: { backgroundColor: colors.shade },
   panel: {
@@ -55,8 +63,8 @@ const styles = StyleSheet.create({
     right: 0,
     bottom: 0,
     maxHeight: '90%',
-    borderTopLeftRadius: 16,
-    borderTopRightRadius: 16,
+    borderTopLeftRadius: 20,
+    borderTopRightRadius: 20,
     backgroundColor: colors.white,
   },
 });

@@ -3,7 +3,7 @@ import { ERROR_MESSAGES } from '@/lib/constants';
 export type NoticeType = 1 | 2 | 3 | 4 | 5 | 6 | 7 | 8;
 
 /** The colour fills buttons that have a ground. */
-type NoticeButton = { content?: string; buttonColor?: string };
+export type NoticeButton = { content?: string; buttonColor?: string };
 
 /** What a caller asks for; an empty text counts as not given. */
 export type NoticeOptions = {

@@ -3,9 +3,8 @@ import { type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 
 import { colors } from '@/lib/colors';
 
-import { Touchable } from '../buttons/Touchable';
+import { Button } from '../buttons/Button';
 import { scaled } from '../sizing';
-import { Text } from '../Text';
 
 export type CountdownHandle = {
   /** Starts counting; while it counts, this changes nothing. */
@@ -48,26 +47,17 @@ export function CountdownButton({ initialTime, onPress, disabledButtonStyle, dis
   }, [left]);
 
   return (
-    <Touchable
-      style={[styles.button, counts && [styles.counting, disabledButtonStyle]]}
+    <Button
+      title={counts ? `${left}s` : label}
       onPress={onPress}
       disabled={counts}
-      role="button"
-    >
-      <Text style={[styles.text, counts && disabledTextStyle]}>{counts ? `${left}s` : label}</Text>
-    </Touchable>
+      style={[styles.button, counts && [styles.counting, disabledButtonStyle]]}
+      titleStyle={counts && disabledTextStyle}
+    />
   );
 }
 
 const styles = scaled({
-  button: {
-    width: 220,
-    height: 80,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: 40,
-    backgroundColor: colors.primary,
-  },
+  button: { width: 220, height: 80 },
   counting: { backgroundColor: colors.textFaint },
-  text: { color: colors.white, fontSize: 32, fontWeight: '600', textAlign: 'center' },
 });

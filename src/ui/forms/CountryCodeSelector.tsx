@@ -1,46 +1,37 @@
-import { FlatList, View } from 'react-native';
+import { FlatList } from 'react-native';
 
 import { colors } from '@/lib/colors';
 import { countryList } from '@/lib/constants';
 
 import { Touchable } from '../buttons/Touchable';
-import { CheckIcon, CloseIcon } from '../icons/icons';
-import { calculateResponsiveWidth, pt, scaled, SCREEN_HEIGHT, VelUseInsets } from '../sizing';
+import { Sheet } from '../dialogs/Sheet';
+import { CheckIcon } from '../icons/icons';
+import { pt, scaled, SCREEN_HEIGHT } from '../sizing';
 import { Text } from '../Text';
 
 type Country = (typeof countryList)[number];
 
 type Props = {
+  visible: boolean;
   countryCode: string;
   sureAction: (country: Country) => void;
   cancleAction: () => void;
 };
 
-/** The dialling codes, in a panel that fills a `Modal`. The screen that shows the modal closes it. */
-export function CountryCodeSelector({ countryCode, sureAction, cancleAction }: Props) {
-  const { bottom } = VelUseInsets();
-  return (
-    <View style={styles.backdrop}>
-      <View style={[styles.panel, { paddingBottom: bottom }]} role="dialog" aria-label="选择国际电话区号">
-        <View style={styles.header}>
-          <Text style={styles.title}>选择国际电话区号</Text>
-          <Touchable style={styles.close} onPress={cancleAction} role="button" aria-label="关闭">
-            <CloseIcon size={calculateResponsiveWidth(44)} />
-          </Touchable>
-        </View>
-        <FlatList
-          data={countryList}
-          keyExtractor={country => country.name}
-          initialNumToRender={countryList.length}
-          contentContainerStyle={styles.list}
-          renderItem={({ item }) => (
-            <Row country={item} isChosen={item.code === countryCode} onPress={() => sureAction(item)} />
-          )}
-        />
-      </View>
-    </View>
-  );
-}
+/** The dialling codes, in a sheet that its screen closes. */
+export const CountryCodeSelector = ({ visible, countryCode, sureAction, cancleAction }: Props) => (
+  <Sheet visible={visible} onClose={cancleAction} title="选择国际电话区号" style={styles.panel}>
+    <FlatList
+      data={countryList}
+      keyExtractor={country => country.name}
+      initialNumToRender={countryList.length}
+      contentContainerStyle={styles.list}
+      renderItem={({ item }) => (
+        <Row country={item} isChosen={item.code === countryCode} onPress={() => sureAction(item)} />
+      )}
+    />
+  </Sheet>
+);
 
 type RowProps = { country: Country; isChosen: boolean; onPress: () => void };
 
@@ -58,17 +49,7 @@ const Row = ({ country, isChosen, onPress }: RowProps) => (
 );
 
 const styles = scaled({
-  backdrop: { flex: 1, justifyContent: 'flex-end', backgroundColor: colors.shade },
-  panel: {
-    height: pt(SCREEN_HEIGHT * 0.6),
-    overflow: 'hidden',
-    borderTopLeftRadius: 20,
-    borderTopRightRadius: 20,
-    backgroundColor: colors.white,
-  },
-  header: { height: 80, alignItems: 'center', justifyContent: 'center' },
-  title: { color: colors.text, fontSize: 40, fontWeight: '600' },
-  close: { position: 'absolute', right: pt(15) },
+  panel: { height: pt(SCREEN_HEIGHT * 0.6) },
   list: { gap: 5 },
   row: { paddingVertical: 20, paddingHorizontal: 40, flexDirection: 'row', alignItems: 'center', borderRadius: 20 },
   chosenRow: { backgroundColor: '#E0F7E4' },

@@ -2,17 +2,16 @@ import { type StyleProp, View, type ViewStyle } from 'react-native';
 
 import { colors } from '@/lib/colors';
 
-import { Touchable } from '../buttons/Touchable';
+import { Button } from '../buttons/Button';
 import { SearchIcon } from '../icons/icons';
 import { calculateResponsiveWidth, scaled } from '../sizing';
-import { Text } from '../Text';
 import { TextInput } from '../TextInput';
 
 type Props = {
   placeholder?: string;
   value?: string;
   onChangeText?: (text: string) => void;
-  /** The button; whoever places the bar knows the text. */
+  /** The button, or the keyboard's return key; whoever places the bar knows the text. */
   onPress?: () => void;
   style?: StyleProp<ViewStyle>;
 };
@@ -27,11 +26,11 @@ export const VelSearchBar = ({ placeholder = '搜索', value, onChangeText, onPr
         placeholderTextColor={colors.placeholder}
         value={value}
         onChangeText={onChangeText}
+        returnKeyType="search"
+        onSubmitEditing={onPress}
       />
     </View>
-    <Touchable style={styles.button} onPress={onPress} role="button">
-      <Text style={styles.label}>搜索</Text>
-    </Touchable>
+    <Button title="搜索" onPress={onPress} style={styles.button} />
   </View>
 );
 
@@ -47,12 +46,5 @@ const styles = scaled({
     backgroundColor: colors.page,
   },
   input: { flex: 1, height: '100%', padding: 0, color: colors.text, fontSize: 32 },
-  button: {
-    paddingHorizontal: 36,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: 40,
-    backgroundColor: colors.primary,
-  },
-  label: { color: colors.white, fontSize: 32, fontWeight: '600' },
+  button: { height: 80, paddingHorizontal: 36 },
 });

@@ -2,7 +2,7 @@ import { View } from 'react-native';
 
 import { colors } from '@/lib/colors';
 
-import { Touchable } from '../buttons/Touchable';
+import { Button } from '../buttons/Button';
 import { scaled } from '../sizing';
 import { Text } from '../Text';
 
@@ -16,17 +16,12 @@ type Props = {
 export const LoadErrorView = ({ errorText = '加载失败', onRetry }: Props) => (
   <View style={styles.area}>
     <Text style={styles.text}>{errorText}</Text>
-    {onRetry && (
-      <Touchable style={styles.button} role="button" onPress={onRetry}>
-        <Text style={styles.buttonText}>重试</Text>
-      </Touchable>
-    )}
+    {onRetry && <Button look="danger" title="重试" onPress={onRetry} style={styles.button} />}
   </View>
 );
 
 const styles = scaled({
   area: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 32, padding: 40, backgroundColor: colors.page },
   text: { fontSize: 30, lineHeight: 42, textAlign: 'center', color: colors.textSoft },
-  button: { paddingVertical: 18, paddingHorizontal: 64, borderRadius: 40, backgroundColor: colors.danger },
-  buttonText: { fontSize: 30, lineHeight: 40, fontWeight: '600', color: colors.white },
+  button: { height: 76, paddingHorizontal: 64 },
 });

@@ -41,7 +41,7 @@ export const VelToast = {
 
 const FADE = 300;
 
-/** Where toasts show. The root holds one; a modal that shows toasts holds one of its own. */
+/** Where toasts show. The root holds one, and so does every layer above it. */
 export function ToastContainer() {
   const [toast, setToast] = useState<ToastMessage | null>(null);
   const [opacity] = useState(() => new Animated.Value(0));

@@ -1,10 +1,10 @@
 import { View } from 'react-native';
 
 import { colors } from '@/lib/colors';
+import { Button } from '@/ui/buttons/Button';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { CloseIcon } from '@/ui/icons/icons';
 import { calculateResponsiveWidth, scaled } from '@/ui/sizing';
-import { Spinner } from '@/ui/Spinner';
 import { Text } from '@/ui/Text';
 
 import { FieldInput } from '../fields/FieldInput';
@@ -40,9 +40,7 @@ export const InviteCodeField = ({ code, onChange, onSearch, isSearching, isLocke
           </Touchable>
         )}
       </View>
-      <Touchable style={styles.button} onPress={onSearch} disabled={isLocked} role="button" aria-busy={isSearching}>
-        {isSearching ? <Spinner color={colors.white} /> : <Text style={styles.buttonText}>搜索</Text>}
-      </Touchable>
+      <Button title="搜索" onPress={onSearch} busy={isSearching} disabled={isLocked} style={styles.button} />
     </View>
   </View>
 );
@@ -60,13 +58,5 @@ const styles = scaled({
     borderRadius: 40,
     backgroundColor: colors.page,
   },
-  button: {
-    width: 140,
-    height: 80,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: 40,
-    backgroundColor: colors.primary,
-  },
-  buttonText: { fontSize: 30, lineHeight: 42, fontWeight: '600', color: colors.white },
+  button: { width: 140, height: 80 },
 });

@@ -5,13 +5,13 @@ import { colors } from '@/lib/colors';
 import { KeyboardScroll } from '@/platform/KeyboardScroll';
 import { updateMemo } from '@/services/accountCalls';
 import { UserStore } from '@/stores';
+import { Button } from '@/ui/buttons/Button';
 import { usePreventDoubleClick } from '@/ui/hooks/useThrottle';
 import { CommonPageLayout } from '@/ui/screens/CommonPageLayout';
 import { scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
 import { TextInput } from '@/ui/TextInput';
 
-import { SubmitButton } from '../fields/SubmitButton';
 import { INTRODUCTION_LENGTH, limitIntroduction } from './limitIntroduction';
 import { useRecordSave } from './useRecordSave';
 
@@ -42,7 +42,7 @@ export default function ModifyUserIntroductionView() {
             {introduction.length}/{INTRODUCTION_LENGTH}
           </Text>
         </View>
-        <SubmitButton title="保存" onPress={submit} isBusy={saving} />
+        <Button title="保存" onPress={submit} busy={saving} />
       </KeyboardScroll>
     </CommonPageLayout>
   );

@@ -5,6 +5,7 @@ import { colors } from '@/lib/colors';
 import { KeyboardScroll } from '@/platform/KeyboardScroll';
 import { updateNickname } from '@/services/accountCalls';
 import { UserStore } from '@/stores';
+import { Button } from '@/ui/buttons/Button';
 import { usePreventDoubleClick } from '@/ui/hooks/useThrottle';
 import { CommonPageLayout } from '@/ui/screens/CommonPageLayout';
 import { scaled } from '@/ui/sizing';
@@ -12,7 +13,6 @@ import { scaled } from '@/ui/sizing';
 import { ErrorLine } from '../fields/ErrorLine';
 import { FieldInput } from '../fields/FieldInput';
 import { isNickname, NICKNAME_RULE } from '../fields/rules';
-import { SubmitButton } from '../fields/SubmitButton';
 import { useRecordSave } from './useRecordSave';
 
 export default function ModifyUserNicknameView() {
@@ -38,7 +38,7 @@ export default function ModifyUserNicknameView() {
           <FieldInput value={nickname} onChangeText={edit} placeholder="请输入昵称" maxLength={24} autoFocus />
         </View>
         <ErrorLine>{isWrong ? NICKNAME_RULE : ''}</ErrorLine>
-        <SubmitButton title="保存" onPress={submit} isReady={isReady} isBusy={saving} style={styles.submit} />
+        <Button title="保存" onPress={submit} isReady={isReady} busy={saving} style={styles.submit} />
       </KeyboardScroll>
     </CommonPageLayout>
   );

@@ -6,6 +6,7 @@ import { KeyboardScroll } from '@/platform/KeyboardScroll';
 import { changeMobileSendCode, changeMobileVerify } from '@/services/accountCalls';
 import { fetchIpData } from '@/services/identity';
 import { UserStore } from '@/stores';
+import { Button } from '@/ui/buttons/Button';
 import { usePreventDoubleClick } from '@/ui/hooks/useThrottle';
 import { VelToast } from '@/ui/overlays/Toast';
 import { CommonPageLayout } from '@/ui/screens/CommonPageLayout';
@@ -17,7 +18,6 @@ import { ErrorLine } from '../fields/ErrorLine';
 import { FieldRow } from '../fields/FieldRow';
 import { PhoneField } from '../fields/PhoneField';
 import { isWholePhone, type Phone } from '../fields/rules';
-import { SubmitButton } from '../fields/SubmitButton';
 import { useFaults } from '../fields/useFaults';
 import { useSmsCode } from '../fields/useSmsCode';
 import { useRecordSave } from './useRecordSave';
@@ -89,7 +89,7 @@ export default function ModifyUserPhoneView() {
           </FieldRow>
           <ErrorLine>{faults.line}</ErrorLine>
         </View>
-        <SubmitButton title="下一步" onPress={submit} isBusy={saving} />
+        <Button title="下一步" onPress={submit} busy={saving} />
       </KeyboardScroll>
     </CommonPageLayout>
   );

@@ -4,21 +4,21 @@ import { ScrollView, View } from 'react-native';
 import { colors } from '@/lib/colors';
 import { loadAvatars, updateAvatar } from '@/services/accountCalls';
 import { UserStore } from '@/stores';
+import { Button } from '@/ui/buttons/Button';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { imageIcons } from '@/ui/icons/imageIcons';
 import { VelToast } from '@/ui/overlays/Toast';
 import { VelAsyncImage } from '@/ui/pictures/VelAsyncImage';
+import { BottomBar } from '@/ui/screens/BottomBar';
 import { CommonPageLayout } from '@/ui/screens/CommonPageLayout';
-import { calculateResponsiveWidth, scaled, VelUseInsets } from '@/ui/sizing';
+import { scaled } from '@/ui/sizing';
 import { Spinner } from '@/ui/Spinner';
 import { Text } from '@/ui/Text';
 
-import { SubmitButton } from '../fields/SubmitButton';
 import { useRecordSave } from './useRecordSave';
 
 /** A choice among the site's own avatars. */
 export default function ModifyUserPictureView() {
-  const { bottom } = VelUseInsets();
   const [current] = useState(UserStore.userInfo.avatar ?? '');
   const [chosen, setChosen] = useState(current);
   const avatars = useAvatars();
@@ -48,15 +48,17 @@ export default function ModifyUserPictureView() {
               ))}
             </View>
           </ScrollView>
-          <SubmitButton
-            title="确定更换"
-            onPress={submit}
-            isReady={isChanged}
-            restingColor={colors.field}
-            restingTitleColor="#AEAEB1"
-            isBusy={saving}
-            style={[styles.submit, { bottom: bottom + calculateResponsiveWidth(40) }]}
-          />
+          <BottomBar style={styles.bar}>
+            <Button
+              title="确定更换"
+              onPress={submit}
+              isReady={isChanged}
+              restingColor={colors.field}
+              busy={saving}
+              style={styles.submit}
+              titleStyle={!isChanged && styles.resting}
+            />
+          </BottomBar>
         </>
       ) : (
         <Spinner size="large" style={styles.spinner} />
@@ -130,5 +132,8 @@ const styles = scaled({
     backgroundColor: colors.primary,
   },
   badgeText: { fontSize: 20, lineHeight: 30, fontWeight: '700', color: colors.white },
-  submit: { position: 'absolute', left: 32, right: 32, boxShadow: '0 2px 12px rgba(0, 0, 0, 0.15)' },
+  // It floats over the pictures.
+  bar: { position: 'absolute', left: 32, right: 32, bottom: 40, backgroundColor: 'transparent' },
+  submit: { boxShadow: '0 2px 12px rgba(0, 0, 0, 0.15)' },
+  resting: { color: '#AEAEB1' },
 });

@@ -5,13 +5,13 @@ import { useState } from 'react';
 import { Keyboard } from 'react-native';
 
 import { KeyboardScroll } from '@/platform/KeyboardScroll';
+import { Button } from '@/ui/buttons/Button';
 import { usePreventDoubleClick } from '@/ui/hooks/useThrottle';
 import { CommonPageLayout } from '@/ui/screens/CommonPageLayout';
 import { scaled } from '@/ui/sizing';
 import { Spinner } from '@/ui/Spinner';
 
 import { leaveForm } from '../fields/leaveForm';
-import { SubmitButton } from '../fields/SubmitButton';
 import { InviteCodeField } from './InviteCodeField';
 import { PromoterCard } from './PromoterCard';
 import { ResultDialog } from './ResultDialog';
@@ -53,7 +53,7 @@ export default function MyUserInviteView() {
         ) : (
           person && <PromoterCard promoter={person} />
         )}
-        {!inviter && candidate && <SubmitButton title="确认添加" onPress={add} isBusy={step === 'binding'} />}
+        {!inviter && candidate && <Button title="确认添加" onPress={add} busy={step === 'binding'} />}
       </KeyboardScroll>
       <ResultDialog result={result} onClose={close} />
     </CommonPageLayout>

@@ -3,7 +3,6 @@ import { Keyboard, View } from 'react-native';
 
 import { colors } from '@/lib/colors';
 import { Touchable } from '@/ui/buttons/Touchable';
-import { Modal } from '@/ui/dialogs/Modal';
 import { CountryCodeSelector } from '@/ui/forms/CountryCodeSelector';
 import { ChevronIcon } from '@/ui/icons/icons';
 import { calculateResponsiveWidth, pt, scaled } from '@/ui/sizing';
@@ -50,16 +49,15 @@ export function PhoneField({ phone, onChange, hasOneCountry, label, placeholder 
         keyboardType="number-pad"
         autoComplete="tel-national"
       />
-      <Modal visible={picking} onRequestClose={close}>
-        <CountryCodeSelector
-          countryCode={phone.countryCode}
-          sureAction={({ code }) => {
-            onChange({ ...phone, countryCode: code });
-            close();
-          }}
-          cancleAction={close}
-        />
-      </Modal>
+      <CountryCodeSelector
+        visible={picking}
+        countryCode={phone.countryCode}
+        sureAction={({ code }) => {
+          onChange({ ...phone, countryCode: code });
+          close();
+        }}
+        cancleAction={close}
+      />
     </Labelled>
   );
 }

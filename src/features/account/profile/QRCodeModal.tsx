@@ -4,14 +4,16 @@ import QRCode from 'react-native-qrcode-svg';
 
 import { colors } from '@/lib/colors';
 import { CommonString } from '@/lib/constants';
+import { Button } from '@/ui/buttons/Button';
 import { Touchable } from '@/ui/buttons/Touchable';
-import { Modal } from '@/ui/dialogs/Modal';
+import { Dialog } from '@/ui/dialogs/Dialog';
+import { DialogFoot } from '@/ui/dialogs/DialogFoot';
 import { useBusy } from '@/ui/hooks/useBusy';
 import { CloseIcon } from '@/ui/icons/icons';
-import { ToastContainer, VelToast } from '@/ui/overlays/Toast';
+import { VelToast } from '@/ui/overlays/Toast';
 import { copyText } from '@/ui/sharing/copyText';
 import { saveQRCodeToAlbum } from '@/ui/sharing/saveToAlbum';
-import { calculateResponsiveWidth, pt, scaled } from '@/ui/sizing';
+import { calculateResponsiveWidth, scaled } from '@/ui/sizing';
 import { Spinner } from '@/ui/Spinner';
 import { Text } from '@/ui/Text';
 
@@ -58,56 +60,41 @@ export function QRCodeModal({
   };
 
   return (
-    <Modal visible={visible} onRequestClose={onClose} onShow={onShow}>
-      <View style={styles.backdrop}>
-        <View style={styles.card} role="dialog" aria-label={title}>
-          <Touchable style={styles.close} onPress={onClose} role="button" aria-label="关闭">
-            <CloseIcon size={calculateResponsiveWidth(60)} />
-          </Touchable>
-          <View style={styles.area}>
-            {shareUrl ? (
-              <View role="img" aria-label={shareUrl}>
-                <QRCode
-                  value={shareUrl}
-                  size={size}
-                  // A saved code needs a white edge to be read on a dark screen.
-                  quietZone={size / 16}
-                  getRef={(drawn: DrawnCode | null) => {
-                    code.current = drawn;
-                  }}
-                />
-              </View>
-            ) : (
-              <View style={styles.waiting}>
-                <Spinner size="large" />
-                <Text style={styles.waitingText}>加载中...</Text>
-              </View>
-            )}
+    <Dialog visible={visible} onClose={onClose} onShow={onShow} label={title} style={styles.card}>
+      <Touchable style={styles.close} onPress={onClose} role="button" aria-label="关闭">
+        <CloseIcon size={calculateResponsiveWidth(60)} />
+      </Touchable>
+      <View style={styles.area}>
+        {shareUrl ? (
+          <View role="img" aria-label={shareUrl}>
+            <QRCode
+              value={shareUrl}
+              size={size}
+              // A saved code needs a white edge to be read on a dark screen.
+              quietZone={size / 16}
+              getRef={(drawn: DrawnCode | null) => {
+                code.current = drawn;
+              }}
+            />
           </View>
-          <Text style={styles.title}>{title}</Text>
-          <View style={styles.buttons}>
-            <Button title="保存本地" onPress={() => run(save)} isBusy={saving} disabled={saving || !shareUrl} />
-            <View style={styles.divider} />
-            <Button title="复制链接" onPress={copy} disabled={!shareUrl} />
+        ) : (
+          <View style={styles.waiting}>
+            <Spinner size="large" />
+            <Text style={styles.waitingText}>加载中...</Text>
           </View>
-        </View>
+        )}
       </View>
-      <ToastContainer />
-    </Modal>
+      <Text style={styles.title}>{title}</Text>
+      <DialogFoot>
+        <Button look="plain" title="保存本地" onPress={() => run(save)} busy={saving} disabled={!shareUrl} />
+        <Button look="plain" title="复制链接" onPress={copy} disabled={!shareUrl} />
+      </DialogFoot>
+    </Dialog>
   );
 }
 
-type ButtonProps = { title: string; onPress: () => void; disabled: boolean; isBusy?: boolean };
-
-const Button = ({ title, onPress, disabled, isBusy }: ButtonProps) => (
-  <Touchable style={styles.button} onPress={onPress} disabled={disabled} role="button">
-    {isBusy ? <Spinner /> : <Text style={[styles.buttonText, disabled && styles.disabledText]}>{title}</Text>}
-  </Touchable>
-);
-
 const styles = scaled({
-  backdrop: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: colors.shade },
-  card: { width: 670, alignItems: 'center', borderRadius: 20, backgroundColor: colors.white },
+  card: { width: 670, alignItems: 'center' },
   close: { alignSelf: 'flex-end', padding: 16 },
   area: { width: 500, height: 500, alignItems: 'center', justifyContent: 'center' },
   waiting: {
@@ -121,16 +108,4 @@ const styles = scaled({
   },
   waitingText: { fontSize: 28, lineHeight: 40, color: colors.textFaint },
   title: { paddingTop: 24, paddingBottom: 36, fontSize: 32, lineHeight: 44, fontWeight: '600', color: colors.text },
-  buttons: {
-    alignSelf: 'stretch',
-    height: 110,
-    flexDirection: 'row',
-    alignItems: 'center',
-    borderTopWidth: pt(1),
-    borderTopColor: colors.line,
-  },
-  button: { flex: 1, height: '100%', alignItems: 'center', justifyContent: 'center' },
-  buttonText: { fontSize: 32, lineHeight: 44, fontWeight: '600', color: colors.primary },
-  disabledText: { color: colors.disabled },
-  divider: { width: pt(1), height: 48, backgroundColor: colors.line },
 });

@@ -5,6 +5,7 @@ import { Keyboard } from 'react-native';
 import { colors } from '@/lib/colors';
 import { KeyboardScroll } from '@/platform/KeyboardScroll';
 import { UserStore } from '@/stores';
+import { Button } from '@/ui/buttons/Button';
 import { usePreventDoubleClick } from '@/ui/hooks/useThrottle';
 import { CommonPageLayout } from '@/ui/screens/CommonPageLayout';
 import { scaled } from '@/ui/sizing';
@@ -15,7 +16,6 @@ import { FieldRow } from '../fields/FieldRow';
 import { FormLink } from '../fields/FormLink';
 import { PasswordField } from '../fields/PasswordField';
 import { PhoneField } from '../fields/PhoneField';
-import { SubmitButton } from '../fields/SubmitButton';
 import { useFaults } from '../fields/useFaults';
 import { finishSignIn, lastUsedPhone, SIGN_IN_FAILED } from './signedIn';
 
@@ -62,7 +62,7 @@ export default function PasswordLoginScreen() {
           />
         </FieldRow>
         <ErrorLine numberOfLines={2}>{faults.line}</ErrorLine>
-        <SubmitButton
+        <Button
           title="登录"
           onPress={signIn}
           isReady={!!phone.mobile && !!password}

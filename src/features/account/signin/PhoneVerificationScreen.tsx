@@ -5,6 +5,7 @@ import { Keyboard } from 'react-native';
 import { colors } from '@/lib/colors';
 import { KeyboardScroll } from '@/platform/KeyboardScroll';
 import { UserStore } from '@/stores';
+import { Button } from '@/ui/buttons/Button';
 import { usePreventDoubleClick } from '@/ui/hooks/useThrottle';
 import { VelToast } from '@/ui/overlays/Toast';
 import { CommonPageLayout } from '@/ui/screens/CommonPageLayout';
@@ -16,7 +17,6 @@ import { FieldRow } from '../fields/FieldRow';
 import { FormLink } from '../fields/FormLink';
 import { PhoneField } from '../fields/PhoneField';
 import { isWholePhone, type Phone } from '../fields/rules';
-import { SubmitButton } from '../fields/SubmitButton';
 import { useFaults } from '../fields/useFaults';
 import { useSmsCode } from '../fields/useSmsCode';
 import { lastUsedPhone, rememberPhone } from './signedIn';
@@ -75,7 +75,7 @@ export default function PhoneVerificationScreen() {
           <CodeField ref={codeField} code={sms.code} onChange={faults.typing(sms.setCode)} onAsk={askForCode} />
         </FieldRow>
         <ErrorLine>{faults.line}</ErrorLine>
-        <SubmitButton title="下一步" onPress={goOn} style={styles.submit} />
+        <Button title="下一步" onPress={goOn} style={styles.submit} />
         <FormLink title="无法获取验证码" onPress={() => navigation.navigate('CustomerService')} />
       </KeyboardScroll>
     </CommonPageLayout>

@@ -6,6 +6,7 @@ import { colors } from '@/lib/colors';
 import type { Failure } from '@/lib/records';
 import { KeyboardScroll } from '@/platform/KeyboardScroll';
 import { UserStore } from '@/stores';
+import { Button } from '@/ui/buttons/Button';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { usePreventDoubleClick } from '@/ui/hooks/useThrottle';
 import { BackArrow } from '@/ui/icons/icons';
@@ -32,7 +33,6 @@ import {
   type Phone,
   SMS_CODE_LENGTH,
 } from '../fields/rules';
-import { SubmitButton } from '../fields/SubmitButton';
 import { useFaults } from '../fields/useFaults';
 import { useSmsCode } from '../fields/useSmsCode';
 import { finishSignIn } from './signedIn';
@@ -184,7 +184,7 @@ export default function RegisterScreen() {
           />
         </Row>
         <ErrorLine>{faults.line}</ErrorLine>
-        <SubmitButton title="注册" onPress={register} isReady={isReady} style={styles.submit} />
+        <Button title="注册" onPress={register} isReady={isReady} style={styles.submit} />
       </KeyboardScroll>
     </CommonPageLayout>
   );

@@ -6,6 +6,7 @@ import { colors } from '@/lib/colors';
 import type { RootStackParamList } from '@/lib/routes';
 import { KeyboardScroll } from '@/platform/KeyboardScroll';
 import { UserStore } from '@/stores';
+import { Button } from '@/ui/buttons/Button';
 import { usePreventDoubleClick } from '@/ui/hooks/useThrottle';
 import { VelToast } from '@/ui/overlays/Toast';
 import { CommonPageLayout } from '@/ui/screens/CommonPageLayout';
@@ -17,7 +18,6 @@ import { leaveForm } from '../fields/leaveForm';
 import { PasswordField } from '../fields/PasswordField';
 import { formatPhone } from '../fields/phoneTexts';
 import { isPassword, PASSWORD_RULE } from '../fields/rules';
-import { SubmitButton } from '../fields/SubmitButton';
 import { useFaults } from '../fields/useFaults';
 import { rememberPhone } from './signedIn';
 
@@ -103,7 +103,7 @@ export default function ResetPasswordView() {
             onSubmitEditing={save}
           />
         </View>
-        <SubmitButton
+        <Button
           title={knowsOld ? '完成' : '确认修改'}
           onPress={save}
           isReady={!!password && !!repeat && (!knowsOld || !!oldPassword)}

@@ -10,6 +10,7 @@ import { sendCode } from '@/services/accountCalls';
 import { fetchIpData } from '@/services/identity';
 import { PRIVACY_POLICY, SERVER_AGREEMENT } from '@/services/settings';
 import { UserStore } from '@/stores';
+import { Button } from '@/ui/buttons/Button';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { usePreventDoubleClick } from '@/ui/hooks/useThrottle';
 import { CheckIcon } from '@/ui/icons/icons';
@@ -24,7 +25,6 @@ import { FieldRow } from '../fields/FieldRow';
 import { FormLink } from '../fields/FormLink';
 import { PhoneField } from '../fields/PhoneField';
 import { isWholePhone } from '../fields/rules';
-import { SubmitButton } from '../fields/SubmitButton';
 import { useFaults } from '../fields/useFaults';
 import { useSmsCode } from '../fields/useSmsCode';
 import { codeFault, finishSignIn, lastUsedPhone, rememberPhone } from './signedIn';
@@ -104,7 +104,7 @@ export default function SigninScreen() {
           </Text>
         </View>
 
-        <SubmitButton
+        <Button
           title="登录"
           onPress={signIn}
           isReady={agreed && !!phone.mobile && !!sms.code}

@@ -10,6 +10,7 @@ import { KeyboardScroll } from '@/platform/KeyboardScroll';
 import { sendCode } from '@/services/accountCalls';
 import { fetchIpData } from '@/services/identity';
 import { UserStore } from '@/stores';
+import { Button } from '@/ui/buttons/Button';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { usePreventDoubleClick } from '@/ui/hooks/useThrottle';
 import { CloseIcon, MessageIcon } from '@/ui/icons/icons';
@@ -17,7 +18,7 @@ import { VelToast } from '@/ui/overlays/Toast';
 import { CommonPageLayout } from '@/ui/screens/CommonPageLayout';
 import { afterTransitions, closeScreen } from '@/ui/screens/navigation';
 import { calculateResponsiveWidth, pt, scaled, useStatusBarHeight } from '@/ui/sizing';
-import { Text } from '@/ui/Text';
+import { Tabs } from '@/ui/tabs/Tabs';
 import type { InputHandle } from '@/ui/TextInput';
 
 import { CodeField, type CodeFieldHandle } from '../fields/CodeField';
@@ -27,12 +28,16 @@ import { FormLink } from '../fields/FormLink';
 import { PasswordField } from '../fields/PasswordField';
 import { PhoneField } from '../fields/PhoneField';
 import { isWholePhone } from '../fields/rules';
-import { SubmitButton } from '../fields/SubmitButton';
 import { useFaults } from '../fields/useFaults';
 import { useSmsCode } from '../fields/useSmsCode';
 import { codeFault, finishSignIn, lastUsedPhone, rememberPhone, SIGN_IN_FAILED } from './signedIn';
 
 type LoginType = 'password' | 'verification';
+
+const TABS: { key: LoginType; title: string }[] = [
+  { key: 'password', title: '账号密码登录' },
+  { key: 'verification', title: '验证码登录' },
+];
 
 /** Where everybody signs in, with a password or an SMS code; what needs a signed-in user opens it. */
 export default function UnifiedLoginScreen() {
@@ -103,9 +108,8 @@ export default function UnifiedLoginScreen() {
       </View>
 
       <View style={styles.card}>
-        <View style={styles.tabs} role="tablist">
-          <Tab title="账号密码登录" isActive={byPassword} onPress={() => switchLoginType('password')} />
-          <Tab title="验证码登录" isActive={!byPassword} onPress={() => switchLoginType('verification')} />
+        <View style={styles.head}>
+          <Tabs tabs={TABS} chosen={loginType} onPress={switchLoginType} packed looks={tabLooks} />
           <Touchable style={styles.close} onPress={close} role="button" aria-label="关闭">
             <CloseIcon size={calculateResponsiveWidth(56)} />
           </Touchable>
@@ -145,7 +149,7 @@ export default function UnifiedLoginScreen() {
           )}
           <ErrorLine>{faults.line}</ErrorLine>
 
-          <SubmitButton title="登录" onPress={signIn} style={styles.submit} />
+          <Button title="登录" onPress={signIn} style={styles.submit} />
           <View style={styles.links}>
             <FormLink title="立即注册" onPress={register} />
             {byPassword && <View style={styles.divider} />}
@@ -157,12 +161,6 @@ export default function UnifiedLoginScreen() {
   );
 }
 
-const Tab = ({ title, isActive, onPress }: { title: string; isActive: boolean; onPress: () => void }) => (
-  <Touchable style={[styles.tab, isActive && styles.activeTab]} onPress={onPress} role="tab" aria-selected={isActive}>
-    <Text style={[styles.tabText, isActive && styles.activeTabText]}>{title}</Text>
-  </Touchable>
-);
-
 const styles = scaled({
   picture: { width: '100%', height: 400 },
   logo: { position: 'absolute', top: 70, alignSelf: 'center', width: 200, height: 200 },
@@ -173,14 +171,17 @@ const styles = scaled({
     borderTopRightRadius: 40,
     backgroundColor: colors.white,
   },
-  tabs: { flexDirection: 'row', alignItems: 'center', gap: 40, paddingTop: 30, paddingHorizontal: 40 },
-  tab: { paddingVertical: 16, borderBottomWidth: 4, borderBottomColor: 'transparent' },
-  activeTab: { borderBottomColor: colors.primary },
-  tabText: { fontSize: 32, fontWeight: '600', color: colors.textFaint },
-  activeTabText: { color: colors.primary },
+  head: { flexDirection: 'row', alignItems: 'center', paddingTop: 30, paddingHorizontal: 40 },
   close: { marginLeft: 'auto', padding: 8 },
   form: { gap: 20, padding: 40 },
   submit: { marginTop: 40 },
   links: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 16 },
   divider: { width: pt(1), height: 28, backgroundColor: colors.disabled },
+});
+
+const tabLooks = scaled({
+  row: { gap: 40 },
+  title: { fontSize: 32, fontWeight: '600', color: colors.textFaint },
+  chosenTitle: { color: colors.primary },
+  line: { width: '100%', height: 4, borderRadius: 0 },
 });

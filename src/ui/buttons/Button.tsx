@@ -1,0 +1,84 @@
+import type { ReactNode } from 'react';
+import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
+
+import { colors } from '@/lib/colors';
+
+import { scaled } from '../sizing';
+import { Spinner } from '../Spinner';
+import { Text } from '../Text';
+import { Touchable } from './Touchable';
+
+type Props = {
+  title: string;
+  onPress?: () => void;
+  /** The one that leads on, the one that ends or removes something, the one beside them, or just the words. */
+  look?: keyof typeof looks;
+  /** Stands before the title. */
+  icon?: ReactNode;
+  /** A spinner takes the place of the title, and taps are dropped. */
+  busy?: boolean;
+  disabled?: boolean;
+  /** Only its colour: a tap on a form that isn't ready says what is missing. */
+  isReady?: boolean;
+  restingColor?: string;
+  style?: StyleProp<ViewStyle>;
+  titleStyle?: StyleProp<TextStyle>;
+};
+
+/** A button with a title. It is as wide as its place, unless its style says else. */
+export function Button({
+  title,
+  onPress,
+  look = 'filled',
+  icon,
+  busy,
+  disabled,
+  isReady = true,
+  restingColor = colors.disabled,
+  style,
+  titleStyle,
+}: Props) {
+  const { ground, color } = looks[look];
+  const words = disabled && look === 'plain' ? colors.disabled : color;
+  return (
+    <Touchable
+      style={[styles.button, { backgroundColor: isReady ? ground : restingColor }, style]}
+      onPress={onPress}
+      busy={busy}
+      disabled={disabled}
+      role="button"
+      aria-label={title}
+    >
+      {busy ? (
+        <Spinner color={color} />
+      ) : (
+        <>
+          {icon}
+          <Text style={[styles.title, { color: words }, titleStyle]} numberOfLines={1}>
+            {title}
+          </Text>
+        </>
+      )}
+    </Touchable>
+  );
+}
+
+const looks = {
+  filled: { ground: colors.primary, color: colors.white },
+  danger: { ground: colors.danger, color: colors.white },
+  quiet: { ground: colors.field, color: colors.textSoft },
+  plain: { ground: undefined, color: colors.primary },
+};
+
+const styles = scaled({
+  button: {
+    height: 88,
+    paddingHorizontal: 20,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 16,
+    borderRadius: 44,
+  },
+  title: { flexShrink: 1, fontSize: 32, lineHeight: 44, fontWeight: '600' },
+});
