@@ -36,7 +36,7 @@ const business = {
   bbsForumPostTopicCountInfo: ['/biz/bbsForumPost/topicCountInfo', 'post'],
   getJoinCampaignWithUserRequest: ['/biz/campaign/getJoinCampaignWithUser', 'post'],
   CampaignExpertListRequest: ['/biz/campaign/list', 'post'],
-  requestChatInviteList: ['/biz/chat/invite', 'post'],
+  requestChatInviteList: ['/biz/chat/invite', 'post', { once: true }],
   checkinpageCheckin: ['/biz/checkinpage/checkin', 'post', { once: true }],
   checkinpageConfig: ['/biz/checkinpage/config', 'get'],
   commentIssuePostsRequest: ['/biz/comment/issuePosts', 'post'],

@@ -57,18 +57,37 @@ it('forgets a token that no longer holds, and an own record that comes after sig
   expect(UserStore.isLogin).toBe(false);
 });
 
-it('keeps the own record that an edit brings, whatever an earlier request answers', async () => {
-  UserStore.setUserInfo({ nickname: '旧', stars: 5 });
+it('signs out with whatever the service answers, but not without an answer', async () => {
+  UserStore.logIn();
+  const done = vi.fn();
+  await UserStore.logoutAction(done);
+  expect(done).toHaveBeenLastCalledWith(false);
+  expect(UserStore.isLogin).toBe(true);
+
+  services.answer('/biz/login/exit', { status: 401 });
+  await UserStore.logoutAction(done);
+  expect(done).toHaveBeenLastCalledWith(true);
+  expect(UserStore.isLogin).toBe(false);
+});
+
+it.each([
+  ['a payment', () => UserStore.setBalance({ score: 40 }), { nickname: '旧', points: 40, stars: 5 }],
+  ['an edit', () => UserStore.changeInfo(() => updateNickname('新')), { nickname: '新', points: 7, stars: 0 }],
+])('keeps what %s brings, whatever an earlier request answers', async (_, change, expected) => {
+  UserStore.setUserInfo({ nickname: '旧', stars: 5, score: 100 });
   const slow = delayed<object>();
   services.answer('/biz/user/self', slow.answer);
-  const asked = UserStore.requestInfo();
   services.succeed('/biz/user/updateNickname', { name: '新', star: 0, integral: 7 });
-  await UserStore.changeInfo(() => updateNickname('新'));
-  slow.give({ success: true, data: { nickname: '旧' } });
+  const asked = UserStore.requestInfo();
+  await change();
+  slow.give({ success: true, data: { nickname: '旧', score: 100 } });
   await asked;
-  expect(UserStore).toMatchObject({ nickname: '新', stars: 0, points: 7, inviteCode: '' });
+  expect(UserStore).toMatchObject(expected);
+});
 
+it('keeps the own record when an edit answers none', async () => {
+  UserStore.setUserInfo({ nickname: '旧' });
   services.succeed('/biz/user/updateNickname', null);
   await UserStore.changeInfo(() => updateNickname('新'));
-  expect(UserStore.nickname).toBe('新');
+  expect(UserStore).toMatchObject({ nickname: '旧', inviteCode: '' });
 });

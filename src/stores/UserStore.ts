@@ -1,27 +1,18 @@
 import { makeAutoObservable, runInAction } from 'mobx';
 
 import { emitEvent } from '@/lib/events';
-import type {
-  ApiReply,
-  CodeToken,
-  Failure,
-  LikeTargetFlag,
-  LoginResult,
-  Outcome,
-  RequestCallback,
-  UserInfo,
-} from '@/lib/records';
+import type { ApiReply, LoginResult, Outcome, RequestCallback, UserInfo } from '@/lib/records';
 import { isEmptyStr } from '@/lib/times';
 import * as account from '@/services/accountCalls';
 import { ask, attempt, connectSession, endsSession } from '@/services/client';
-import { fetchIpData } from '@/services/identity';
+import { RequestError } from '@/services/http';
 import { clearUseInfo, load, save } from '@/services/storage';
 import { Loading } from '@/ui/overlays/Loading';
-import { VelToast } from '@/ui/overlays/Toast';
 
-type AccountCallback<T = unknown> = RequestCallback<T, Failure>;
+import { type AccountCallback, accountStep, accountSteps, withIp } from './accountSteps';
+import { markCalls } from './markCalls';
 
-/** Who is using the app, and the small writes that every content screen shares. */
+/** Who is using the app: the session, how it begins and ends, and the user's own record. */
 class Session {
   isLogin = false;
   userId = '';
@@ -31,7 +22,10 @@ class Session {
   anonymousUserId = '';
   lastUsedPhone = '';
   lastUsedCountryCode = '86';
-  /** Counts sign-ins, sign-outs and edits: an own record that was asked for before one of them says nothing about now. */
+  /**
+   * Counts sign-ins, sign-outs, edits and payments: an own record that was asked for before one of them says nothing
+   * about now.
+   */
   private changes = 0;
 
   constructor() {
@@ -67,6 +61,12 @@ class Session {
 
   setUserInfo(record?: UserInfo | null) {
     this.userInfo = record ?? {};
+  }
+
+  /** What a payment or a balance call has told of the user's points and stars. */
+  setBalance(balance: Pick<UserInfo, 'score' | 'starBalance'>) {
+    this.changes++;
+    this.userInfo = { ...this.userInfo, ...balance };
   }
 
   logIn() {
@@ -124,40 +124,11 @@ class Session {
     );
   }
 
-  /** Any answer signs the user out; only a request without one leaves the session as it is. */
+  /** Any answer signs the user out, be it an error; only a request without one leaves the session as it is. */
   async logoutAction(done?: (ok: boolean) => void) {
-    const outcome = await ask('loginoutAction');
-    const answered = outcome.ok || outcome.answered;
-    if (answered) this.logOut();
-    done?.(answered);
-  }
-
-  resetPasswordSendCode(countryCode: string, mobile: string, done?: AccountCallback<CodeToken>) {
-    return this.accountStep(
-      withIp(ipInfo => account.resetPwdSendCode(countryCode, mobile, ipInfo)),
-      done,
-    );
-  }
-
-  verifyResetCode(token: string, authCode: string, done?: AccountCallback<CodeToken>) {
-    return this.accountStep(
-      withIp(ipInfo => account.resetPwdVerify(token, authCode, ipInfo)),
-      done,
-    );
-  }
-
-  resetPassword(token: string, password: string, done?: AccountCallback) {
-    return this.accountStep(
-      withIp(ipInfo => account.resetPwd(token, password, ipInfo)),
-      done,
-    );
-  }
-
-  registerSendCode(countryCode: string, mobile: string, done?: AccountCallback<CodeToken>) {
-    return this.accountStep(
-      withIp(ipInfo => account.registerSendCode(countryCode, mobile, ipInfo)),
-      done,
-    );
+    const isHeard = wasHeard(await ask('loginoutAction'));
+    if (isHeard) this.logOut();
+    done?.(isHeard);
   }
 
   async register(
@@ -168,7 +139,7 @@ class Session {
     regPromotionCode: string,
     done?: AccountCallback<LoginResult>,
   ) {
-    await this.accountStep(
+    await accountStep(
       withIp(ipInfo => account.registerAccount(token, authCode, password, nickname, regPromotionCode, ipInfo)),
       done,
       result => this.begin(result),
@@ -176,52 +147,7 @@ class Session {
   }
 
   async updatePassword(oldPassword: string, newPassword: string, done?: AccountCallback) {
-    await this.accountStep(() => account.updatePwd(this.userId, oldPassword, newPassword), done);
-  }
-
-  async likeToggleRequest(
-    targetRef: string,
-    targetId: string,
-    likeFlag: LikeTargetFlag,
-    likeType: 'l',
-    done: RequestCallback<object>,
-  ) {
-    const ipInfo = await fetchIpData();
-    const body = { targetRef, targetId, likeFlag, likeType, ipInfo };
-    const outcome = await ask('likeToggleRequest', body);
-    if (outcome.ok) return done(true, outcome.data ?? {});
-    done(false, {});
-    showRefusal(outcome);
-  }
-
-  async favoriteToggleRequest(
-    targetRef: string,
-    targetId: string,
-    favoriteFlag: LikeTargetFlag,
-    done: (ok: boolean) => void,
-  ) {
-    const ipInfo = await fetchIpData();
-    const body = { targetRef, targetId, favoriteFlag, ipInfo };
-    done((await ask('favoriteToggleRequest', body)).ok);
-  }
-
-  /** Follows a user. */
-  async userRelationshipAction(toUserId: string, done: (ok: boolean) => void) {
-    const ipInfo = await fetchIpData();
-    const outcome = await ask('userRelationshipRequest', { toUserId, ipInfo });
-    if (!outcome.ok) showRefusal(outcome);
-    done(outcome.ok);
-  }
-
-  /** Stops following a user. */
-  async delUserRelationshipAction(toUserId: string, done: (ok: boolean) => void) {
-    const ipInfo = await fetchIpData();
-    done((await ask('delUserRelationshipRequest', { toUserId, ipInfo })).ok);
-  }
-
-  async addViewhistoryActions(viewType: 'p' | 'tk', targetRef: string, targetId: string) {
-    const ipInfo = await fetchIpData();
-    await ask('addViewhistoryRequest', { targetRef, targetId, viewType, ipInfo });
+    await accountStep(() => account.updatePwd(this.userId, oldPassword, newPassword), done);
   }
 
   /** The own record; it also restores the session after a start. */
@@ -287,19 +213,6 @@ class Session {
     else if (!outcome.ok) done?.(false, outcome.failure);
   }
 
-  private async accountStep<T>(
-    send: () => Promise<ApiReply<T>>,
-    done?: AccountCallback<T>,
-    onSuccess?: (data?: T) => Promise<unknown>,
-  ) {
-    Loading.show();
-    const outcome = await attempt(send());
-    if (outcome.ok) await onSuccess?.(outcome.data);
-    Loading.hide();
-    if (outcome.ok) done?.(true, outcome.data ?? ({} as T));
-    else done?.(false, outcome.failure as T & Failure);
-  }
-
   /** The tokens are kept before the session begins, or its first requests would go out as a guest's. */
   private async begin(result?: LoginResult) {
     if (!result?.accessToken) return false;
@@ -316,13 +229,8 @@ class Session {
   }
 }
 
-const withIp =
-  <T>(send: (ipInfo: string) => Promise<T>) =>
-  async () =>
-    send(await fetchIpData());
+/** Whether the service has said anything at all. */
+const wasHeard = (outcome: Outcome<unknown>) =>
+  outcome.ok || outcome.answered || (outcome.failure instanceof RequestError && outcome.failure.code === 'status');
 
-function showRefusal(outcome: Outcome<unknown> & { ok: false }) {
-  if (outcome.answered && outcome.failure.errMessage) VelToast.toast(outcome.failure.errMessage);
-}
-
-export const UserStore = new Session();
+export const UserStore = Object.assign(new Session(), accountSteps, markCalls);

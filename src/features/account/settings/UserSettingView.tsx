@@ -10,6 +10,7 @@ import { UserStore } from '@/stores';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { usePreventDoubleClick } from '@/ui/hooks/useThrottle';
 import { imageIcons } from '@/ui/icons/imageIcons';
+import { VelToast } from '@/ui/overlays/Toast';
 import { VelAsyncImage } from '@/ui/pictures/VelAsyncImage';
 import { CommonPageLayout } from '@/ui/screens/CommonPageLayout';
 import { scaled } from '@/ui/sizing';
@@ -30,7 +31,7 @@ export default observer(function UserSettingView() {
   const signOut = usePreventDoubleClick(() => {
     setAsksToLeave(false);
     void UserStore.logoutAction(ended => {
-      if (!ended) return;
+      if (!ended) return VelToast.toast('网络请求失败，请稍后重试');
       emitEvent('loginStatusChanges');
       setTimeout(() => leaveForm(route), 50);
     });

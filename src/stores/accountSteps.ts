@@ -1,0 +1,55 @@
+import type { ApiReply, CodeToken, Failure, RequestCallback } from '@/lib/records';
+import * as account from '@/services/accountCalls';
+import { attempt } from '@/services/client';
+import { fetchIpData } from '@/services/identity';
+import { Loading } from '@/ui/overlays/Loading';
+
+export type AccountCallback<T = unknown> = RequestCallback<T, Failure>;
+
+/** What leads to a session or a new password, and leaves the present session as it is. Found in `UserStore`. */
+export const accountSteps = {
+  resetPasswordSendCode: (countryCode: string, mobile: string, done?: AccountCallback<CodeToken>) =>
+    accountStep(
+      withIp(ipInfo => account.resetPwdSendCode(countryCode, mobile, ipInfo)),
+      done,
+    ),
+
+  verifyResetCode: (token: string, authCode: string, done?: AccountCallback<CodeToken>) =>
+    accountStep(
+      withIp(ipInfo => account.resetPwdVerify(token, authCode, ipInfo)),
+      done,
+    ),
+
+  resetPassword: (token: string, password: string, done?: AccountCallback) =>
+    accountStep(
+      withIp(ipInfo => account.resetPwd(token, password, ipInfo)),
+      done,
+    ),
+
+  registerSendCode: (countryCode: string, mobile: string, done?: AccountCallback<CodeToken>) =>
+    accountStep(
+      withIp(ipInfo => account.registerSendCode(countryCode, mobile, ipInfo)),
+      done,
+    ),
+};
+
+/** Sends one step while the loading layer covers the app. */
+export async function accountStep<T>(
+  send: () => Promise<ApiReply<T>>,
+  done?: AccountCallback<T>,
+  onSuccess?: (data?: T) => Promise<unknown>,
+) {
+  Loading.show();
+  const outcome = await attempt(send());
+  if (outcome.ok) await onSuccess?.(outcome.data);
+  // The screen may go on with a layer of its own.
+  Loading.hide();
+  if (outcome.ok) done?.(true, outcome.data ?? ({} as T));
+  else done?.(false, outcome.failure as T & Failure);
+  return outcome;
+}
+
+export const withIp =
+  <T>(send: (ipInfo: string) => Promise<T>) =>
+  async () =>
+    send(await fetchIpData());

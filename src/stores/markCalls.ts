@@ -1,0 +1,69 @@
+import { emitEvent } from '@/lib/events';
+import type { LikeTargetFlag, Outcome, RequestCallback } from '@/lib/records';
+import type { ApiKey } from '@/services/apiTable';
+import { ask, type Params } from '@/services/client';
+import { fetchIpData } from '@/services/identity';
+import { VelToast } from '@/ui/overlays/Toast';
+
+type Done = (ok: boolean) => void;
+
+/**
+ * What people mark and visit, as the services are told. Found in `UserStore`. Screens mark through `MarkStore`, which
+ * shows the change everywhere.
+ */
+export const markCalls = {
+  /** Likes what isn't liked yet, and takes the like back from what is. */
+  async likeToggleRequest(
+    targetRef: string,
+    targetId: string,
+    likeFlag: LikeTargetFlag,
+    likeType: 'l' = 'l',
+    done?: RequestCallback<object>,
+  ) {
+    const outcome = await send('likeToggleRequest', { targetRef, targetId, likeFlag, likeType });
+    if (outcome.ok) done?.(true, outcome.data ?? {});
+    else done?.(false, {});
+    tellRefusal(outcome);
+    return outcome;
+  },
+
+  async favoriteToggleRequest(targetRef: string, targetId: string, favoriteFlag: LikeTargetFlag, done?: Done) {
+    const outcome = await send('favoriteToggleRequest', { targetRef, targetId, favoriteFlag });
+    done?.(outcome.ok);
+    return outcome;
+  },
+
+  userRelationshipAction: (toUserId: string, done?: Done) => changeFollow(toUserId, true, done),
+
+  delUserRelationshipAction: (toUserId: string, done?: Done) => changeFollow(toUserId, false, done),
+
+  async addViewhistoryActions(viewType: 'p' | 'tk', targetRef: string, targetId: string) {
+    await send('addViewhistoryRequest', { targetRef, targetId, viewType });
+  },
+};
+
+/** The cards of a user's posts hear of it, wherever it happens. */
+async function changeFollow(toUserId: string, wanted: boolean, done?: Done) {
+  const outcome = await followRequest(toUserId, wanted);
+  if (outcome.ok) emitEvent('DETAIL_NOTE_STATUS_CHANGES', { postUserId: toUserId, isFollow: wanted ? 'y' : 'n' });
+  done?.(outcome.ok);
+  return outcome;
+}
+
+export type FollowOptions = {
+  /** Shows why the service refuses. By itself it does so for a follow only. */
+  tellsRefusal?: boolean;
+};
+
+/** Follows a user, or stops following. */
+export async function followRequest(toUserId: string, wanted: boolean, { tellsRefusal = wanted }: FollowOptions = {}) {
+  const outcome = await send(wanted ? 'userRelationshipRequest' : 'delUserRelationshipRequest', { toUserId });
+  if (tellsRefusal) tellRefusal(outcome);
+  return outcome;
+}
+
+const send = async <K extends ApiKey>(name: K, body: Params) => ask(name, { ...body, ipInfo: await fetchIpData() });
+
+function tellRefusal(outcome: Outcome<unknown>) {
+  if (!outcome.ok && outcome.answered && outcome.failure.errMessage) VelToast.toast(outcome.failure.errMessage);
+}
