@@ -60,9 +60,10 @@ function callsOf(host: Hono) {
     });
   }
   function forMembers<Body>(path: string, handle: Handle<Body, Person>) {
-    forEverybody<Body>(path, (body, caller, context) =>
-      caller ? handle(body, caller, context) : refuse('10033', '登录已过期，请重新登录'),
-    );
+    forEverybody<Body>(path, (body, caller, context) => {
+      if (caller) return handle(body, caller, context);
+      return context.req.header('token') ? refuse('10033', '登录已过期，请重新登录') : refuse('10035', '请先登录');
+    });
   }
   return { forEverybody, forMembers };
 }

@@ -7,10 +7,13 @@ import { windowWidth } from './window';
 // A swipe or pull belongs to the app: the browser would leave the page or load it anew.
 document.documentElement.style.overscrollBehavior = 'none';
 
+/** For React a dialog stands within the card that opened it, and a tap in the one would be a tap on the other. */
+const keepsTaps = { onClick: (event: Event) => event.stopPropagation() };
+
 /** Stands as a phone in the middle of a wide window. */
 export const PhoneFrame = ({ children }: PropsWithChildren) => (
   // A dialog that opens gives the focus to its frame, not to its first button.
-  <View style={styles.window} tabIndex={-1}>
+  <View style={styles.window} tabIndex={-1} {...keepsTaps}>
     <View style={styles.phone}>{children}</View>
   </View>
 );

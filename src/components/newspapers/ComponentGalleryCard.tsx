@@ -1,11 +1,13 @@
 import noPicture from '@assets/common/icon_Nopicture_3.png';
 import first from '@assets/images/ranking_1.png';
 import { Image } from 'expo-image';
+import { observer } from 'mobx-react-lite';
 import { memo } from 'react';
 import { View } from 'react-native';
 
 import { colors } from '@/lib/colors';
 import type { NewspaperIssueItem } from '@/lib/records';
+import { MarkStore } from '@/stores';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { ColorConfig } from '@/ui/colors';
 import { EncipheredImage } from '@/ui/pictures/EncipheredImage';
@@ -14,7 +16,7 @@ import { calculateResponsiveWidth, scaled, whole } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
 
 import { CreateIcon } from './CreateIcon';
-import { formatGalleryData, isForNextDraw, likeText, periodText } from './galleryFields';
+import { formatGalleryData, type GalleryCardFields, isForNextDraw, likeText, periodText } from './galleryFields';
 import { TagIcon } from './tagIcons';
 
 /** Where the card stands: in a plain list, in the creation feed, or where a room's newspaper is chosen. */
@@ -86,7 +88,7 @@ export const ComponentGalleryCard = memo(function ComponentGalleryCard({
           {fields.seriesName}
         </Text>
         <TagIcon name="heart" size={30} />
-        <Text style={styles.likes}>{likeText(data ? fields.likeCount : 0)}</Text>
+        <Likes issueId={data?.targetId ?? data?.issueId} said={data ? fields.likeCount : 0} />
       </View>
       {!!period && (
         <View style={styles.period}>
@@ -97,6 +99,13 @@ export const ComponentGalleryCard = memo(function ComponentGalleryCard({
     </Touchable>
   );
 });
+
+type LikesProps = { issueId?: string; said: GalleryCardFields['likeCount'] };
+
+/** Only this is drawn anew when the user likes the newspaper. */
+const Likes = observer(({ issueId, said }: LikesProps) => (
+  <Text style={styles.likes}>{likeText(MarkStore.likesOfIssue(issueId, said))}</Text>
+));
 
 const SHEET_WIDTH = calculateResponsiveWidth(349);
 

@@ -6,7 +6,7 @@ import { View } from 'react-native';
 import { colors } from '@/lib/colors';
 import type { ForumPostRecord } from '@/lib/records';
 import { digitalConversion } from '@/lib/texts';
-import { LotteryStore, UserStore } from '@/stores';
+import { LotteryStore, MarkStore } from '@/stores';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { sanitizeHtml } from '@/ui/html/html';
 import { HtmlText } from '@/ui/html/HtmlText';
@@ -16,6 +16,7 @@ import { calculateResponsiveWidth, scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
 
 import { LotteryIcon } from '../lotteries/LotteryIcon';
+import { FollowButton } from '../people/FollowButton';
 import { ExpertForumListTitleView } from './ExpertForumListTitleView';
 import { PostAttachments } from './PostAttachments';
 
@@ -23,10 +24,11 @@ import { PostAttachments } from './PostAttachments';
 const CONTEXT = 'expertForum';
 
 type Props = {
+  /** The row as it came: the card shows what is known since. */
   data: ForumPostRecord;
   /** A tap on the card. */
   onGalleryClick?: (post: ForumPostRecord, context: typeof CONTEXT) => void;
-  /** A tap on the follow button. The list answers with a changed record. */
+  /** A tap on the follow button, in place of following the author or letting go. */
   onFocus?: (post: ForumPostRecord) => void;
   /** A tap on the author; gets the author's id. */
   onHeadClick?: (userId: string) => void;
@@ -36,18 +38,19 @@ type Props = {
 
 /** A forum post in a list. */
 export const ExpertForumListItem = observer(function ExpertForumListItem({ data, ...on }: Props) {
+  const post = MarkStore.applyTo(data);
   const { postUserId = '', attachments, postContent } = data;
   const body = useMemo(() => excerptOf(postContent), [postContent]);
-  const isOwn = String(postUserId) === String(UserStore.userId);
   const { code, name } = lotteryOf(data);
 
   return (
-    <Touchable exact style={styles.card} onPress={() => on.onGalleryClick?.(data, CONTEXT)} testID="forum-post">
+    <Touchable exact style={styles.card} onPress={() => on.onGalleryClick?.(post, CONTEXT)} testID="forum-post">
       <View style={styles.author}>
         <Touchable
           style={styles.person}
-          disabled={!on.onHeadClick}
+          still={!on.onHeadClick}
           role={on.onHeadClick && 'button'}
+          // Also without an action: the card must not take the tap for its own.
           onPress={() => on.onHeadClick?.(postUserId)}
         >
           <VelAsyncImage imagePath={data.avatar} defaultImage={headshot} style={styles.avatar} />
@@ -58,7 +61,12 @@ export const ExpertForumListItem = observer(function ExpertForumListItem({ data,
             <Text style={styles.time}>{data.postTime}</Text>
           </View>
         </Touchable>
-        {!isOwn && <FollowButton isFollowed={data.isFollow === 'y'} onPress={() => on.onFocus?.(data)} />}
+        <FollowButton
+          userId={postUserId}
+          isFollowed={post.isFollow === 'y'}
+          guestsMayTry
+          onPress={on.onFocus && (() => on.onFocus?.(post))}
+        />
       </View>
 
       <ExpertForumListTitleView sendData={data} viewWidth={670} />
@@ -75,14 +83,14 @@ export const ExpertForumListItem = observer(function ExpertForumListItem({ data,
       {!!attachments?.length && (
         <PostAttachments
           attachments={attachments}
-          onPicturePress={on.onImageClick && (index => on.onImageClick?.(data, CONTEXT, index))}
+          onPicturePress={on.onImageClick && (index => on.onImageClick?.(post, CONTEXT, index))}
         />
       )}
 
       <View style={styles.footer}>
-        <Count icon={ThumbIcon} label="点赞" value={data.likeCount} />
-        <Count icon={CommentIcon} label="评论" value={data.replyCount} />
-        <Count icon={EyeIcon} label="阅读" value={data.readCount} />
+        <Count icon={ThumbIcon} label="点赞" value={post.likeCount} />
+        <Count icon={CommentIcon} label="评论" value={post.replyCount ?? post.threadCount} />
+        <Count icon={EyeIcon} label="阅读" value={post.readCount} />
         <View style={styles.lottery}>
           {!!code && <LotteryIcon code={code} size={32} />}
           {!!name && <Text style={styles.count}>{name}</Text>}
@@ -91,12 +99,6 @@ export const ExpertForumListItem = observer(function ExpertForumListItem({ data,
     </Touchable>
   );
 });
-
-const FollowButton = ({ isFollowed, onPress }: { isFollowed: boolean; onPress: () => void }) => (
-  <Touchable style={[styles.follow, isFollowed && styles.followed]} role="button" onPress={onPress}>
-    <Text style={[styles.followText, isFollowed && styles.followedText]}>{isFollowed ? '已关注' : '+ 关注'}</Text>
-  </Touchable>
-);
 
 type CountProps = { icon: typeof EyeIcon; label: string; value?: number | string };
 
@@ -134,17 +136,6 @@ const styles = scaled({
   names: { flex: 1 },
   nickname: { fontSize: 30, lineHeight: 42, fontWeight: '600', color: colors.text },
   time: { fontSize: 24, lineHeight: 34, color: colors.textFaint },
-  follow: {
-    height: 52,
-    paddingHorizontal: 24,
-    justifyContent: 'center',
-    borderWidth: 2,
-    borderRadius: 26,
-    borderColor: colors.primary,
-  },
-  followed: { borderColor: '#E0E0E0' },
-  followText: { fontSize: 26, fontWeight: '500', color: colors.primary },
-  followedText: { color: colors.textFaint },
   footer: { flexDirection: 'row', alignItems: 'center', gap: 40 },
   counter: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   count: { fontSize: 26, lineHeight: 36, color: colors.textFaint },

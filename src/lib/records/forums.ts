@@ -11,7 +11,7 @@ export const attachment = record<AttachmentRecord>({ url: text, fileType: text, 
 export type ForumTopicType = 'p' | 'g';
 
 /** Counts arrive as numbers or as texts. */
-type Count = number | string;
+export type Count = number | string;
 
 /** A post, as every forum list and detail gets it. Lists call its id `id`, details call it `postId`. */
 export type ForumPostRecord = {
@@ -34,6 +34,8 @@ export type ForumPostRecord = {
   postTitle?: string;
   /** HTML. */
   postContent?: string;
+  /** What some lists say in place of a title. */
+  content?: string;
   attachments?: AttachmentRecord[];
   img?: { url: string }[] | string[];
   hasAttachment?: YesNoFlag;
@@ -60,7 +62,7 @@ export type ForumPostRecord = {
   isCollect?: YesNoFlag;
 
   likeCount?: Count;
-  /** Comments; the post card shows `replyCount`. */
+  /** Comments; the post card shows `replyCount`, where a row has it. */
   threadCount?: Count;
   replyCount?: Count;
   favoriteCount?: Count;
@@ -84,6 +86,7 @@ export const forumPost = record<ForumPostRecord>({
   title: text,
   postTitle: text,
   postContent: text,
+  content: text,
   attachments: list(attachment),
   gameTypeName: text,
   gameTypeCode: text,

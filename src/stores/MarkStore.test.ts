@@ -1,0 +1,81 @@
+import { beforeEach, expect, it, vi } from 'vitest';
+
+import { emitEvent } from '@/lib/events';
+import type { ForumPostRecord } from '@/lib/records';
+import { delayed, fakeServices } from '@/testing/fakeServices';
+import { VelToast } from '@/ui/overlays/Toast';
+
+import { MarkStore } from './MarkStore';
+import { UserStore } from './UserStore';
+
+const services = fakeServices();
+const comment = { flag: 'c', id: '5', ref: 'p1' } as const;
+const post: ForumPostRecord = { id: '1', postUserId: '7', readCount: 40, likeCount: 3, replyCount: 1 };
+
+function signInAs(userId: string) {
+  UserStore.setUserId(userId);
+  UserStore.logIn();
+}
+
+beforeEach(() => {
+  UserStore.logOut();
+  signInAs('me');
+  vi.spyOn(VelToast, 'toast').mockImplementation(() => {});
+});
+
+it('shows a like at once, one request at a time, and takes back what the service refuses', async () => {
+  const shown = (isOn: boolean, count: number) => MarkStore.likeOf(comment, { isOn, count });
+  const slow = delayed<object>();
+  services.answer('/like/toggle', slow.answer);
+  const liked = MarkStore.toggleLike(comment, shown(false, 2));
+  expect(shown(false, 2)).toEqual({ isOn: true, count: 3 });
+  // The user thinks better of it before the service has answered.
+  void MarkStore.toggleLike(comment, shown(false, 2));
+  expect(shown(false, 2)).toEqual({ isOn: false, count: 2 });
+  slow.give({ success: true });
+  await liked;
+  expect(services.sent('/like/toggle')).toHaveLength(2);
+  expect(services.sent('/like/toggle')[0]?.body).toMatchObject({ targetRef: 'p1', targetId: '5', likeFlag: 'c' });
+  expect(shown(true, 0)).toEqual({ isOn: false, count: 0 });
+
+  services.refuse('/like/toggle', '1', '不能点赞');
+  expect(await MarkStore.toggleLike(comment, shown(false, 2))).toBe(false);
+  expect(shown(false, 2)).toEqual({ isOn: false, count: 2 });
+  expect(VelToast.toast).toHaveBeenLastCalledWith('不能点赞');
+});
+
+it('knows more of a post than its row does, until a later row comes', async () => {
+  services.succeed('/relationship/batch-get', [{ targetUserId: 7, relationFlag: '2' }]);
+  services.succeed('/topicCountInfo', [{ id: 1, likeCount: 5, readCount: 90, threadCount: 4 }]);
+  const stop = MarkStore.lookUp([post]);
+  await vi.waitFor(() => expect(MarkStore.applyTo(post)).toMatchObject({ isFollow: 'y', likeCount: 5, replyCount: 4 }));
+
+  emitEvent('DETAIL_BOTTOM_NUM_CHANGES', { postId: '1', likeCount: 6, readCount: 91, threadCount: 5 });
+  expect(MarkStore.applyTo(post)).toMatchObject({ likeCount: 6, readCount: 91, replyCount: 5 });
+  expect(MarkStore.applyTo({ ...post, readCount: '120', likeCount: 8 })).toMatchObject({ likeCount: 8, replyCount: 1 });
+  stop();
+});
+
+it('lets no answer undo what the user has changed since it was asked for', async () => {
+  const late = delayed<object>();
+  services.answer('/relationship/batch-get', late.answer);
+  const asked = MarkStore.lookUpFollows(['7']);
+  services.succeed('/relationship/add', null);
+  await MarkStore.follow('7', true);
+  late.give({ success: true, data: [{ targetUserId: '7', relationFlag: '0' }] });
+  await asked;
+  expect(MarkStore.isFollowed('7')).toBe(true);
+});
+
+it('forgets everything with the person, also what is still under way', async () => {
+  const slow = delayed<object>();
+  services.answer('/relationship/add', slow.answer);
+  const followed = MarkStore.follow('7', true);
+  services.succeed('/relationship/add', null);
+  await UserStore.userRelationshipAction('8');
+  expect([MarkStore.isFollowed('7'), MarkStore.isFollowed('8')]).toEqual([true, true]);
+  signInAs('other');
+  slow.give({ success: true });
+  await followed;
+  expect([MarkStore.isFollowed('7'), MarkStore.isFollowed('8')]).toEqual([false, false]);
+});

@@ -1,0 +1,204 @@
+import { makeObservable, observable, reaction, runInAction } from 'mobx';
+
+import { CommonString } from '@/lib/constants';
+import { addEventListener } from '@/lib/events';
+import type { Count, ForumPostRecord, LikeTargetFlag, PostCounts, YesNoFlag } from '@/lib/records';
+import { ask } from '@/services/client';
+import { VelToast } from '@/ui/overlays/Toast';
+
+import { Known, moment } from './Known';
+import { type FollowOptions, followRequest, markCalls } from './markCalls';
+import { UserStore } from './UserStore';
+
+/** What can be liked or kept: its kind, its id, and what it belongs to. */
+export type MarkTarget = { flag: LikeTargetFlag; id: string; ref: string };
+
+/** What a row says of its likes or favourites, or should show: whether the user's own is among them, and how many. */
+export type Mark = { isOn?: boolean; count?: Count };
+
+/** The counts of a post, and whether the user's own like and favourite are among them. */
+type PostNews = PostCounts & { isLike?: boolean; isCollect?: boolean };
+
+const nothing = () => ({
+  /** What the user wants and the service has not answered yet. */
+  wishes: observable.map<string, boolean>(),
+  /** Whom the user follows, and what the user likes and keeps. */
+  marks: new Known<boolean>(),
+  posts: new Known<PostNews>(),
+  issueLikes: new Known<Count>(),
+});
+
+const followKey = (userId: string) => `follow ${userId}`;
+const likeKey = (flag: LikeTargetFlag, id: string) => `like ${flag} ${id}`;
+const favouriteKey = (flag: LikeTargetFlag, id: string) => `keep ${flag} ${id}`;
+
+/**
+ * Whom the user follows, what the user likes and keeps, and how many others do. What is known here goes before what rows
+ * say, which may be older or the same for everybody, so a change in one place shows in all.
+ */
+class Marks {
+  /** Another person begins with nothing. */
+  private held = nothing();
+
+  constructor() {
+    makeObservable<Marks, 'held'>(this, { held: observable.ref });
+    reaction(() => UserStore.isLogin && UserStore.userId, this.forget);
+    addEventListener('DETAIL_NOTE_STATUS_CHANGES', change => {
+      if (change?.postUserId) this.held.marks.set(followKey(change.postUserId), change.isFollow === 'y');
+    });
+    addEventListener('DETAIL_BOTTOM_NUM_CHANGES', change => {
+      if (change?.postId) this.learnCounts(change.postId, change);
+    });
+    addEventListener('ISSUE_DETAIL_LIKE_CHANGES', change => {
+      if (change?.targetId) this.held.issueLikes.set(change.targetId, change.likeCount);
+    });
+  }
+
+  /** Whether the user follows somebody, given what a row says. */
+  isFollowed = (userId: string, said = false) => this.isOn(followKey(userId)) ?? said;
+
+  /** A like and a favourite as a row should show them, given what it says. */
+  likeOf = ({ flag, id }: MarkTarget, row: Mark) => this.shown(likeKey(flag, id), row);
+  favouriteOf = ({ flag, id }: MarkTarget, row: Mark) => this.shown(favouriteKey(flag, id), row);
+
+  /** How many like a newspaper, for cards that know nothing of the user's own like. */
+  likesOfIssue = (issueId = '', said?: Count | null) => this.held.issueLikes.get(issueId) ?? said;
+
+  /** A post as it should be shown. */
+  applyTo(post: ForumPostRecord): ForumPostRecord {
+    const id = post.postId || post.id || '';
+    const row = withNews(post, this.held.posts.get(id));
+    const like = this.shown(likeKey('p', id), { isOn: isYes(row.isLike), count: row.likeCount });
+    const favourite = this.shown(favouriteKey('p', id), { isOn: isYes(row.isCollect), count: row.favoriteCount });
+    return {
+      ...row,
+      isFollow: flagOf(this.isFollowed(post.postUserId ?? '', isYes(post.isFollow))),
+      isLike: flagOf(like.isOn),
+      likeCount: like.count,
+      isCollect: flagOf(favourite.isOn),
+      favoriteCount: favourite.count,
+    };
+  }
+
+  /**
+   * Likes what isn't liked yet, or takes the like back. These three say whether the service has taken the change, and
+   * tell the user.
+   */
+  toggleLike({ flag, id, ref }: MarkTarget, shown: Mark) {
+    return this.change(likeKey(flag, id), !shown.isOn, async isOn => {
+      const { ok } = await markCalls.likeToggleRequest(ref, id, flag);
+      if (ok) VelToast.toast(isOn ? CommonString.LikeOk : CommonString.LikeCancel);
+      return ok;
+    });
+  }
+
+  toggleFavourite({ flag, id, ref }: MarkTarget, shown: Mark) {
+    return this.change(favouriteKey(flag, id), !shown.isOn, async isOn => {
+      const { ok } = await markCalls.favoriteToggleRequest(ref, id, flag);
+      if (ok) VelToast.toast(isOn ? CommonString.CollectOk : CommonString.CollectCancel);
+      return ok;
+    });
+  }
+
+  follow(userId: string, wanted: boolean, options?: FollowOptions) {
+    return this.change(followKey(userId), wanted, async isOn => {
+      const { ok } = await followRequest(userId, isOn, options);
+      if (ok) VelToast.toast(isOn ? CommonString.FocusOk : CommonString.FocusCancel);
+      return ok;
+    });
+  }
+
+  /**
+   * For rows that are the same for everybody: asks whether the user follows their authors, and for their latest counts;
+   * again when another person signs in, until the returned function is called.
+   */
+  lookUp(posts: ForumPostRecord[]) {
+    const askAll = () => {
+      if (!posts.length) return;
+      void this.lookUpFollows(posts.flatMap(({ postUserId }) => postUserId || []));
+      void this.lookUpCounts(posts);
+    };
+    return reaction(() => this.held, askAll, { fireImmediately: true });
+  }
+
+  /** Also for one person, whose page opens. */
+  async lookUpFollows(userIds: string[]) {
+    const { marks } = this.held;
+    const asked = moment();
+    const outcome = await ask('relationshipBatchGetList', { targetUserIdList: [...new Set(userIds)], direct: '1' });
+    for (const { targetUserId, relationFlag } of (outcome.ok && outcome.data) || []) {
+      marks.set(followKey(targetUserId), relationFlag === '1' || relationFlag === '2', asked);
+    }
+  }
+
+  private async lookUpCounts(posts: ForumPostRecord[]) {
+    const asked = moment();
+    const ids = posts.map(({ id, postType }) => ({ id, type: postType }));
+    const outcome = await ask('bbsForumPostTopicCountInfo', ids);
+    for (const { id, ...counts } of (outcome.ok && outcome.data) || []) this.learnCounts(id, counts, asked);
+  }
+
+  private learnCounts(id: string, { likeCount, threadCount, favoriteCount, readCount }: PostCounts, since?: number) {
+    const { marks, posts } = this.held;
+    const isLike = marks.get(likeKey('p', id));
+    const isCollect = marks.get(favouriteKey('p', id));
+    posts.set(id, { likeCount, threadCount, favoriteCount, readCount, isLike, isCollect }, since);
+  }
+
+  private isOn = (key: string) => this.held.wishes.get(key) ?? this.held.marks.get(key);
+
+  /** A row's count knows of the user's own mark only as far as the row does. */
+  private shown(key: string, row: Mark): Mark {
+    const isOn = this.isOn(key) ?? row.isOn;
+    if (row.isOn === undefined || row.isOn === isOn) return { isOn, count: row.count };
+    return { isOn, count: Math.max(0, (Number(row.count) || 0) + (isOn ? 1 : -1)) };
+  }
+
+  /**
+   * Shows at once what the user wants, and sends it: one request at a time for each mark, until the service has what was
+   * wanted last. What it refuses is taken back.
+   */
+  private async change(key: string, wanted: boolean, send: (isOn: boolean) => Promise<boolean>) {
+    // It only tells a guest to sign in.
+    if (!UserStore.isLogin) return send(wanted);
+    const { wishes, marks } = this.held;
+    const isUnderWay = wishes.has(key);
+    runInAction(() => wishes.set(key, wanted));
+    if (isUnderWay) return false;
+
+    let isOn = !wanted;
+    while (wishes.get(key) === !isOn && (await send(!isOn))) {
+      isOn = !isOn;
+      marks.set(key, isOn);
+    }
+    runInAction(() => wishes.delete(key));
+    return isOn === wanted;
+  }
+
+  private forget = () => {
+    runInAction(() => {
+      // What is still under way ends with the request that is out.
+      this.held.wishes.clear();
+      this.held = nothing();
+    });
+  };
+}
+
+/** People only read more: whoever knows of more readers is the later one. */
+function withNews(post: ForumPostRecord, news?: PostNews): ForumPostRecord {
+  if (!news || Number(post.readCount) > Number(news.readCount)) return post;
+  const { isLike, isCollect, ...counts } = news;
+  return {
+    ...post,
+    ...counts,
+    // Cards show the comments by this name.
+    replyCount: counts.threadCount,
+    isLike: flagOf(isLike) ?? post.isLike,
+    isCollect: flagOf(isCollect) ?? post.isCollect,
+  };
+}
+
+const isYes = (flag?: YesNoFlag) => (flag === undefined ? undefined : flag === 'y');
+const flagOf = (isOn?: boolean): YesNoFlag | undefined => (isOn === undefined ? undefined : isOn ? 'y' : 'n');
+
+export const MarkStore = new Marks();
