@@ -1,0 +1,75 @@
+import noPicture from '@assets/ad_image/Default_Bg.png';
+import head from '@assets/icon_head.png';
+import { observer } from 'mobx-react-lite';
+import { useState } from 'react';
+import { View } from 'react-native';
+
+import { colors } from '@/lib/colors';
+import type { ForumPostRecord } from '@/lib/records';
+import { stripTags } from '@/lib/texts';
+import { isEmptyStr } from '@/lib/times';
+import { MarkStore } from '@/stores';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { VelAsyncImage } from '@/ui/pictures/VelAsyncImage';
+import { calculateResponsiveWidth, pt, scaled } from '@/ui/sizing';
+import { Text } from '@/ui/Text';
+
+import { TagIcon } from '../newspapers/tagIcons';
+
+type Props = { data: ForumPostRecord; contentClick: (post: ForumPostRecord) => void };
+
+/** A forum post as a tile among others in two columns. Only its picture opens it. */
+export const ForumListCard = observer(function ForumListCard({ data, contentClick }: Props) {
+  const { attachments, title, content, avatar, nickname } = data;
+  const picture = attachments?.[0]?.url;
+  const text = stripTags(isEmptyStr(title) ? content : title);
+  const { likeCount } = MarkStore.applyTo(data);
+
+  return (
+    <View style={styles.card}>
+      <Touchable exact throttle={2000} role="button" aria-label={text || '查看帖子'} onPress={() => contentClick(data)}>
+        <Picture key={picture} path={picture} />
+      </Touchable>
+      {!!text && (
+        <Text style={styles.text} numberOfLines={2}>
+          {text}
+        </Text>
+      )}
+      <View style={styles.foot}>
+        {!isEmptyStr(avatar) && <VelAsyncImage imagePath={avatar} defaultImage={head} style={styles.avatar} />}
+        <Text style={styles.name} numberOfLines={1}>
+          {nickname}
+        </Text>
+        <View style={styles.likes}>
+          <TagIcon name="heart" size={30} />
+          <Text style={styles.small}>{String(likeCount) === '0' ? '赞' : likeCount}</Text>
+        </View>
+      </View>
+    </View>
+  );
+});
+
+/** How high the built-in picture is for its width. */
+const NO_PICTURE_SHAPE = 1 / 2;
+
+function Picture({ path }: { path?: string }) {
+  const [shape, setShape] = useState(isEmptyStr(path) ? NO_PICTURE_SHAPE : 1);
+  return (
+    <VelAsyncImage
+      imagePath={path}
+      defaultImage={noPicture}
+      style={{ height: calculateResponsiveWidth(360 * shape) }}
+      onLoad={({ width, height }) => width && height && setShape(height / width)}
+    />
+  );
+}
+
+const styles = scaled({
+  card: { margin: 7, overflow: 'hidden', borderRadius: pt(8), backgroundColor: colors.white },
+  text: { marginTop: 10, marginHorizontal: 10, fontSize: 28, lineHeight: 38, color: colors.text },
+  foot: { height: 38, margin: 10, flexDirection: 'row', alignItems: 'center', gap: 8 },
+  avatar: { width: 38, height: 38, borderRadius: 19 },
+  name: { flex: 1, fontSize: 24, lineHeight: 34, color: '#AEAEB1' },
+  likes: { minWidth: 90, flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', gap: 6 },
+  small: { fontSize: 24, lineHeight: 34, color: '#AEAEB1' },
+});
