@@ -48,9 +48,8 @@ export const ExpertForumListItem = observer(function ExpertForumListItem({ data,
       <View style={styles.author}>
         <Touchable
           style={styles.person}
-          still={!on.onHeadClick}
-          role={on.onHeadClick && 'button'}
-          // Also without an action: the card must not take the tap for its own.
+          disabled={!on.onHeadClick}
+          role="button"
           onPress={() => on.onHeadClick?.(postUserId)}
         >
           <VelAsyncImage imagePath={data.avatar} defaultImage={headshot} style={styles.avatar} />
