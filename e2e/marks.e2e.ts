@@ -2,12 +2,12 @@ import { expect, type Page, test } from '@playwright/test';
 
 import { openApp } from './app';
 
-const openPosts = async (page: Page) => {
+/** Until it is known whom the user follows, every author can be followed. */
+async function openPosts(page: Page) {
   await page.getByRole('button', { name: '开奖现场' }).click();
   const replay = page.getByRole('button', { name: /^第\d{3}期$/ }).first();
-  await replay.click();
-  await expect(page.getByTestId('forum-post').first()).toBeVisible();
-};
+  await Promise.all([page.waitForResponse(/relationship\/batch-get$/), replay.click()]);
+}
 
 test('an author is followed at a tap, and let go after a question', async ({ page }) => {
   await openApp(page);
@@ -18,9 +18,10 @@ test('an author is followed at a tap, and let go after a question', async ({ pag
   await expect(page.getByRole('textbox')).toHaveCount(0);
   await openPosts(page);
 
-  const stranger = page.getByTestId('forum-post').filter({ hasText: '+ 关注' }).first();
-  const author = await stranger.getByText(/./).first().textContent();
-  const post = page.getByTestId('forum-post').filter({ hasText: author! }).first();
+  const posts = page.getByTestId('forum-post');
+  await expect(posts.getByRole('button', { name: '已关注' })).not.toHaveCount(0);
+  const stranger = posts.filter({ hasText: '+ 关注' }).first();
+  const post = posts.filter({ hasText: (await stranger.getByText(/./).first().textContent())! }).first();
   await post.getByRole('button', { name: '+ 关注' }).click();
   await expect(page.getByRole('status')).toHaveText('关注成功');
 
