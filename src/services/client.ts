@@ -3,7 +3,7 @@
  * only when no good answer came. A business call that fails moves on to the fastest business host, once.
  */
 import { type Reader, table } from '@/lib/read';
-import type { ApiReply, Failure, Outcome } from '@/lib/records';
+import { type ApiReply, type Failure, type Outcome, unanswered } from '@/lib/records';
 import { userAgentHeader } from '@/platform/device';
 
 import { processApiResponse } from './adapters';
@@ -58,7 +58,7 @@ export async function attempt<T>(call: Promise<ApiReply<T>>): Promise<Outcome<T>
     const reply = await call;
     return reply.success ? { ok: true, data: reply.data } : { ok: false, failure: reply, answered: true };
   } catch (error) {
-    return { ok: false, failure: error as Failure, answered: false };
+    return unanswered(error as Failure);
   }
 }
 

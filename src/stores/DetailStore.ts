@@ -8,7 +8,7 @@ import type {
   PagedList,
   RequestCallback,
 } from '@/lib/records';
-import { issueDraw } from '@/lib/records';
+import { issueDraw, unanswered } from '@/lib/records';
 import type { ApiKey } from '@/services/apiTable';
 import { ask, askAt, type Params } from '@/services/client';
 import { http } from '@/services/http';
@@ -89,7 +89,7 @@ export const DetailStore = {
   ): Promise<Outcome<IssueDrawResult>> {
     const body = await http(`${KV_URL}/gr/${code}/issue/${year}/${issue}`).catch(() => undefined);
     const data = issueDraw(body);
-    return giveRecord(data ? { ok: true, data } : { ok: false, failure: {}, answered: false }, done);
+    return giveRecord(data ? { ok: true, data } : unanswered(), done);
   },
 
   async requestCurrentIssueList(code: LotteryTypeCode, done?: RequestCallback<IssueYearGroup[]>) {

@@ -1,21 +1,23 @@
 import { makeAutoObservable, runInAction } from 'mobx';
 
 import { newest } from '@/lib/newest';
-import type {
-  IssueYearGroup,
-  LotteryBettingPost,
-  LotteryTypeCode,
-  NewspaperIssueItem,
-  NewspaperIssueSearchParams,
-  NewspaperSeries,
-  RequestCallback,
-  SiteRecord,
+import {
+  type IssueYearGroup,
+  type LotteryBettingPost,
+  type LotteryTypeCode,
+  newspaperId,
+  type NewspaperIssueItem,
+  type NewspaperIssueSearchParams,
+  type NewspaperSeries,
+  type RequestCallback,
+  type SiteRecord,
 } from '@/lib/records';
 import { holds } from '@/lib/texts';
 import { entryUrl } from '@/services/apiTable';
 import { ask, askAt } from '@/services/client';
 import { http } from '@/services/http';
 import { siteIdentity } from '@/services/siteIdentity';
+import { joinPages } from '@/ui/lists/Pager';
 
 type ForumGroups = { data?: { forumList?: { forumId?: string }[] }[] };
 
@@ -46,6 +48,7 @@ class SiteContent {
   private newestSerials = newest();
   private newestIssues = newest();
   private newestBetting = newest();
+  private newestSearch = newest();
 
   constructor() {
     makeAutoObservable(this, {}, { autoBind: true, deep: false });
@@ -180,16 +183,20 @@ class SiteContent {
     return this.kvTkIssueList.find(group => group.year === year)?.issues ?? [];
   }
 
-  /** Asks for one page of a search. A page that is refused or fails changes nothing, so it can be asked for again. */
+  /**
+   * Asks for one page of a search, and only the newest question counts. A page that is refused or fails changes nothing,
+   * so it can be asked for again.
+   */
   async requestSearchGameTypeNewspaperIssueList(params: NewspaperIssueSearchParams) {
+    const isNewest = this.newestSearch();
     const outcome = await ask('gameTypeNewspaperIssueListRequest', params);
-    if (!outcome.ok) return outcome;
+    if (!outcome.ok || !isNewest()) return outcome;
     const rows = outcome.data?.list ?? [];
     runInAction(() => {
       this.saveSearchGameTypeNewspaperIssueListParams = params;
       if (Number(params.page) === 1) this.searchGameTypeNewspaperIssueList = rows;
       else if (this.searchGameTypeNewspaperIssueList) {
-        this.searchGameTypeNewspaperIssueList = [...this.searchGameTypeNewspaperIssueList, ...rows];
+        this.searchGameTypeNewspaperIssueList = joinPages(this.searchGameTypeNewspaperIssueList, rows, newspaperId);
       }
     });
     return outcome;

@@ -1,15 +1,15 @@
+import nothing from '@assets/mine/starEmpty.png';
 import { View } from 'react-native';
 
 import { colors } from '@/lib/colors';
 import { CommonString } from '@/lib/constants';
-import { imageIcons } from '@/ui/icons/imageIcons';
 import { Empty } from '@/ui/lists/Empty';
 import { scaled } from '@/ui/sizing';
 
 /** Holds the place of a tab whose feature is not part of this version. */
 export const ComingTab = () => (
   <View style={styles.page}>
-    <Empty icon={imageIcons('mine_staremptyt')} tips={CommonString.NoDataText} />
+    <Empty icon={nothing} tips={CommonString.NoDataText} />
   </View>
 );
 

@@ -1,7 +1,7 @@
 import { type Ref, useCallback, useEffect, useRef } from 'react';
 import { View } from 'react-native';
 
-import type { NewspaperIssueItem } from '@/lib/records';
+import { newspaperId, type NewspaperIssueItem } from '@/lib/records';
 import { MasonryColumns } from '@/ui/lists/MasonryColumns';
 import { calculateResponsiveWidth, scaled } from '@/ui/sizing';
 
@@ -72,7 +72,7 @@ export function ComponentMasonryList({
 
 /** Adverts have no id, and a paper may stand among the recommended and in the list behind them. */
 function keyOf(entry: Entry, index: number) {
-  const id = 'itemType' in entry ? entry.url : entry.targetId || entry.issueId;
+  const id = 'itemType' in entry ? entry.url : newspaperId(entry);
   return `${index} ${id ?? 'advert'}`;
 }
 

@@ -1,6 +1,7 @@
 import { expect, it } from 'vitest';
 
 import { fakeServices } from '@/testing/fakeServices';
+import type { Mark } from '@/ui/lists/Pager';
 
 import { topicPages } from './topicPages';
 
@@ -16,8 +17,11 @@ it('goes on from the kept list to the search, each page from the end of the one 
   });
 
   const load = topicPages(1, posts('at hand', 2) as never);
+  let mark: Mark | undefined;
   const ids = async (page: number) => {
-    const answer = await load(page);
+    const outcome = await load(page, mark);
+    const answer = outcome.ok ? outcome.data : undefined;
+    mark = answer?.mark;
     return [answer?.rows[0]?.id, answer?.rows.length, answer?.more];
   };
   expect(await ids(1)).toEqual(['at hand0', 2, true]);

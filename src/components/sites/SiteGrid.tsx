@@ -1,19 +1,15 @@
 import type { ReactElement } from 'react';
-import { FlatList } from 'react-native';
 
-import { CommonString } from '@/lib/constants';
 import type { SiteRecord } from '@/lib/records';
-import { imageIcons } from '@/ui/icons/imageIcons';
-import { Empty } from '@/ui/lists/Empty';
-import { ListEnd } from '@/ui/lists/ListEnd';
+import { PageList } from '@/ui/lists/PageList';
+import type { Pages } from '@/ui/lists/usePages';
 import { calculateResponsiveWidth, scaled } from '@/ui/sizing';
-import { Spinner } from '@/ui/Spinner';
 
 import { SiteCard } from './SiteCard';
+import { siteKey } from './sites';
 
 type Props = {
-  sites: SiteRecord[];
-  loading: boolean;
+  sites: Pages<SiteRecord>;
   emptyText?: string;
   /** Scrolls with the sites. */
   header?: ReactElement;
@@ -24,30 +20,21 @@ type Props = {
 const ROW_HEIGHT = calculateResponsiveWidth(170);
 
 /** Sites, four in a row. */
-export const SiteGrid = ({ sites, loading, emptyText = CommonString.NoDataText, header, onSitePress }: Props) => (
-  <FlatList
-    data={sites}
+export const SiteGrid = ({ sites, emptyText, header, onSitePress }: Props) => (
+  <PageList
+    pages={sites}
+    emptyText={emptyText}
     numColumns={4}
-    keyExtractor={({ siteId, id }, index) => String(siteId ?? id ?? index)}
+    keyExtractor={siteKey}
     renderItem={({ item }) => <SiteCard site={item} onPress={onSitePress} />}
     getItemLayout={(_, row) => ({ length: ROW_HEIGHT, offset: row * ROW_HEIGHT, index: row })}
     initialNumToRender={8}
     maxToRenderPerBatch={8}
     windowSize={5}
     removeClippedSubviews
-    showsVerticalScrollIndicator={false}
-    style={styles.list}
     columnWrapperStyle={styles.row}
     ListHeaderComponent={header}
-    ListEmptyComponent={
-      loading ? <Spinner style={styles.spinner} /> : <Empty icon={imageIcons('mine_staremptyt')} tips={emptyText} />
-    }
-    ListFooterComponent={sites.length ? <ListEnd /> : null}
   />
 );
 
-const styles = scaled({
-  list: { flex: 1 },
-  row: { gap: 5, paddingHorizontal: 7.5 },
-  spinner: { marginTop: 120 },
-});
+const styles = scaled({ row: { gap: 5, paddingHorizontal: 7.5 } });

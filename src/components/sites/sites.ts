@@ -7,6 +7,8 @@ import { openLink } from '@/ui/sharing/openLink';
 export const sitesFor = (gameType: number | undefined, sites: SiteRecord[]) =>
   gameType ? sites.filter(({ focusGameType }) => holds(focusGameType, gameType)) : [];
 
+export const siteKey = ({ siteId, id }: SiteRecord, index: number) => String(siteId ?? id ?? index);
+
 /** Opens a site outside the app. */
 export async function openSite({ siteUrl1 }: SiteRecord) {
   if (siteUrl1?.trim() && !(await openLink(siteUrl1))) VelToast.toast('无法打开链接');

@@ -1,6 +1,6 @@
-import { list, record, text } from '../read';
+import { list, paged, type Reader, record, text } from '../read';
 import type { LotteryTypeCode } from './draws';
-import type { YesNoFlag } from './reply';
+import type { PagedList, YesNoFlag } from './reply';
 
 /** A picture ("p") or a video ("v") of a post or comment; the address is a stored path. */
 export type AttachmentRecord = { url: string; fileType: string; attachmentId?: string };
@@ -114,8 +114,5 @@ export type PostCounts = Pick<ForumPostRecord, 'likeCount' | 'threadCount' | 'fa
 
 export const topicCounts = record<PostCounts & { id: string }>({ id: text }, 'id');
 
-/** One answer of the topic search; `scrollId` names the place at which the next one goes on. */
-export const topicSearch = record<{ list?: ForumPostRecord[]; scrollId?: string }>({
-  list: list(forumPost),
-  scrollId: text,
-});
+/** One page of the topic search; `scrollId` names the place at which the next one goes on. */
+export const topicSearch: Reader<PagedList<ForumPostRecord> & { scrollId?: string }> = paged(forumPost);

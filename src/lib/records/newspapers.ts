@@ -36,6 +36,9 @@ export type NewspaperIssueItem = {
   siteUrl?: string;
 };
 
+/** The key-value lists and the search name it differently. */
+export const newspaperId = ({ targetId, issueId }: NewspaperIssueItem) => targetId || issueId;
+
 /** Some lists hold pictures as records, some as paths. */
 const pictures = (value: unknown) =>
   list(text)(Array.isArray(value) ? value.map(each => (each as { url?: unknown } | null)?.url ?? each) : value);

@@ -21,6 +21,9 @@ export type Failure = { errCode?: string | number; errMessage?: string; message?
 /** How a request ended. `answered` tells a refusal from a request without an answer. */
 export type Outcome<T> = { ok: true; data: T | undefined } | { ok: false; failure: Failure; answered: boolean };
 
+/** The end of a request without an answer. */
+export const unanswered = (failure: Failure = {}) => ({ ok: false, failure, answered: false }) as const;
+
 /**
  * How a store reports the end of a request. After a failure the payload is an empty value, or says why: it follows from
  * the flag.

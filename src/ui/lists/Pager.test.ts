@@ -1,32 +1,40 @@
 import { expect, it } from 'vitest';
 
+import { unanswered } from '@/lib/records';
 import { delayed } from '@/testing/fakeServices';
 
-import { type Page, Pager } from './Pager';
+import { type LoadPage, type Mark, type Page, Pager } from './Pager';
 
 type Row = { id: string; likes?: number };
 const rows = (...ids: string[]): Row[] => ids.map(id => ({ id }));
 const settled = () => new Promise(resolve => setTimeout(resolve));
 
-/** A pager whose pages answer as told, and what was asked for. */
-function pagerOf(answers: (Page<Row> | Promise<Page<Row>>)[]) {
+type Answer = Page<Row> | null;
+
+/** A pager whose pages answer as told, nothing for one that fails, and what was asked for. */
+function pagerOf(answers: (Answer | Promise<Answer>)[]) {
   const asked: number[] = [];
-  const load = async (page: number) => {
+  const marks: (Mark | undefined)[] = [];
+  const load: LoadPage<Row> = async (page, mark) => {
     asked.push(page);
-    return answers.shift() ?? null;
+    marks.push(mark);
+    const data = await answers.shift();
+    return data ? { ok: true, data } : unanswered();
   };
   const pager = new Pager<Row>(({ id }) => id);
-  const begin = () => pager.begin(load);
+  const begin = (shown?: Row[]) => pager.begin(load, shown);
   const ids = () => pager.state.rows.map(({ id }) => id).join('');
-  return { pager, begin, asked, ids };
+  return { pager, begin, asked, marks, ids };
 }
 
 it('asks for one page at a time, and for one that failed again', async () => {
   const slow = delayed<Page<Row>>();
   const { pager, begin, asked, ids } = pagerOf([null, { rows: rows('a', 'b'), more: true }, slow.answer(), null]);
   begin();
+  // A screen that loads at every visit doesn't ask twice at the first.
+  void pager.refresh();
   await settled();
-  expect(pager.state).toMatchObject({ rows: [], failed: true, asking: null });
+  expect(pager).toMatchObject({ loading: false, failed: true });
   pager.next();
   pager.retry();
   await settled();
@@ -38,30 +46,48 @@ it('asks for one page at a time, and for one that failed again', async () => {
   expect(ids()).toBe('abc');
   pager.next();
   await settled();
-  expect(pager.state).toMatchObject({ failed: true, ended: false, page: 2 });
+  expect(pager).toMatchObject({ failed: true, state: { ended: false, page: 2 } });
   expect(ids()).toBe('abc');
   pager.retry();
   expect(asked).toEqual([1, 1, 2, 3, 3]);
 });
 
-it('ends with a page that is not full or brings nothing new, and keeps its rows while it is loaded anew', async () => {
-  const { pager, begin, ids } = pagerOf([{ rows: rows('a'), more: true }, { rows: rows('a'), more: true }, null]);
+it('passes pages that bring nothing new, and ends when that goes on', async () => {
+  const full = { rows: rows('a'), more: true };
+  const { pager, begin, asked, ids } = pagerOf([full, full, { rows: rows('b'), more: true }, ...Array(9).fill(full)]);
   begin();
   await settled();
   pager.next();
   await settled();
-  expect(pager.state).toMatchObject({ ended: true });
-  void pager.refresh();
-  expect(pager.state).toMatchObject({ asking: 'refresh' });
+  expect([ids(), pager.state.ended]).toEqual(['ab', false]);
+  pager.next();
+  await settled();
+  expect(pager.state.ended).toBe(true);
+  expect(asked.length).toBeLessThan(10);
+});
+
+it('says that it could not be loaded anew, keeps its rows, and goes on from where it was', async () => {
+  const first = { rows: rows('a'), more: true, mark: 's1' };
+  const { pager, begin, marks, ids } = pagerOf([first, { rows: rows('b'), more: true }, null, first, null]);
+  begin(rows('x'));
+  expect(ids()).toBe('x');
+  await settled();
+  pager.next();
+  await settled();
+  expect(await pager.refresh()).toBe(false);
+  expect([ids(), pager.failed]).toEqual(['ab', false]);
+  pager.retry();
   await settled();
   expect(ids()).toBe('a');
+  pager.next();
+  expect(marks).toEqual([undefined, 's1', undefined, undefined, 's1']);
 });
 
 it('takes changes from outside, and drops what belongs to the list before', async () => {
   const late = delayed<Page<Row>>();
   const { pager, begin, ids } = pagerOf([late.answer()]);
   begin();
-  pager.begin(async () => ({ rows: rows('x', 'y'), more: false }));
+  pager.begin(async () => ({ ok: true, data: { rows: rows('x', 'y'), more: false } }));
   late.give({ rows: rows('a'), more: true });
   await settled();
   pager.change(row => (row.id === 'x' ? null : { ...row, likes: 1 }));

@@ -1,19 +1,37 @@
 import { makeObservable, observable, runInAction } from 'mobx';
 
 import { newest } from '@/lib/newest';
+import { type Failure, type Outcome, unanswered } from '@/lib/records';
 
-/** One page of a list and whether more follow; nothing when the page could not be had. */
-export type Page<T> = { rows: T[]; more: boolean } | null;
+/** What the next page is asked for with, beside its number: a scroll id, or the time at which the list began. */
+export type Mark = string | number;
+
+/** One page of a list and whether more follow. Without a mark that of the page before stays. */
+export type Page<T> = { rows: T[]; more: boolean; mark?: Mark };
 
 /** Pages count from 1. */
-export type LoadPage<T> = (page: number) => Promise<Page<T>>;
+export type LoadPage<T> = (page: number, mark?: Mark) => Promise<Outcome<Page<T>>>;
 
-/** What is under way: the first page with nothing to show yet, the first page anew, or a further one. */
-type Asking = 'first' | 'refresh' | 'next' | null;
+type State<T> = {
+  rows: T[];
+  /** The last page that came. */
+  page: number;
+  mark?: Mark;
+  ended: boolean;
+  /** The page that is under way; 0 for none. */
+  asking: number;
+  /** The page that could not be had; 0 for none. */
+  missing: number;
+  failure?: Failure;
+};
 
-type State<T> = { rows: T[]; page: number; ended: boolean; failed: boolean; asking: Asking };
+const NOTHING = { rows: [], page: 0, mark: undefined, ended: false, asking: 0, missing: 0, failure: undefined };
 
-const NOTHING = { rows: [], page: 0, ended: false, failed: false, asking: null };
+/** What tells a row from the others; those without a key all show. */
+export type KeyOf<T> = (row: T) => string | undefined;
+
+/** So many pages in a row that bring nothing new are the end, whatever the service says. */
+const BARREN_PAGES = 5;
 
 /**
  * A list that comes in pages, one request at a time. A page that fails keeps the rows and is asked for again; a row that
@@ -22,31 +40,45 @@ const NOTHING = { rows: [], page: 0, ended: false, failed: false, asking: null }
 export class Pager<T> {
   /** Replaced whole with every change. */
   state: State<T> = NOTHING;
-  private load: LoadPage<T> = async () => null;
+  private load: LoadPage<T> = async () => ({ ok: true, data: undefined });
   private latest = newest();
 
-  /** The key tells a row from the others. */
-  constructor(private keyOf?: (row: T) => string | undefined) {
+  constructor(private keyOf?: KeyOf<T>) {
     makeObservable(this, { state: observable.ref });
   }
 
-  /** Begins a list. What is still under way for the one before is dropped. */
-  begin = (load: LoadPage<T>) => {
+  /** There is nothing to show yet, but soon. */
+  get loading() {
+    const { rows, asking } = this.state;
+    return !rows.length && asking > 0;
+  }
+
+  /** Something is missing from what shows. A list that could only not be had anew is whole. */
+  get failed() {
+    const { rows, missing } = this.state;
+    return missing > 1 || (missing === 1 && !rows.length);
+  }
+
+  /** Begins a list. What is still under way for the one before is dropped; `shown` stands until the first page is there. */
+  begin = (load: LoadPage<T>, shown: T[] = []) => {
     this.load = load;
-    this.set(NOTHING);
-    void this.ask(1, 'first');
+    this.set({ ...NOTHING, rows: shown });
+    void this.ask(1);
   };
 
-  refresh = () => this.ask(1, this.state.page ? 'refresh' : 'first');
+  /** Asks for the first page again, and says whether it came. While it is on its way for the first time that is enough. */
+  refresh = async () => (!this.state.page && this.state.asking > 0) || this.ask(1);
 
   /** The end of the list has come into view. */
   next = () => {
     const { asking, ended, page } = this.state;
-    if (!asking && !ended && page > 0) void this.ask(page + 1, 'next');
+    if (!asking && !ended && page) void this.ask(page + 1);
   };
 
-  /** Asks for the page that failed. */
-  retry = () => (this.state.page ? this.next() : void this.refresh());
+  /** Asks for the page that could not be had. */
+  retry = () => {
+    if (this.state.missing) void this.ask(this.state.missing);
+  };
 
   /** Changes rows that are there; a row for which nothing is given goes. */
   change = (edit: (row: T) => T | null) => {
@@ -54,39 +86,52 @@ export class Pager<T> {
     this.set({ rows });
   };
 
-  /** Nobody waits for it any more. */
-  stop = () => void this.latest();
+  /** Empties the list. Nobody waits for it any more. */
+  clear = () => {
+    this.latest();
+    this.set(NOTHING);
+  };
 
-  private async ask(page: number, asking: Exclude<Asking, null>) {
+  private async ask(page: number, barren = 0): Promise<boolean> {
     const isNewest = this.latest();
-    this.set({ asking, failed: false });
-    const answer = await this.load(page).catch((): null => null);
-    if (!isNewest()) return;
-    if (!answer) return this.set({ asking: null, failed: true });
-    const before = page === 1 ? [] : this.state.rows;
-    const added = this.without(before, answer.rows);
-    this.set({
-      rows: [...before, ...added],
-      page,
-      // A page that brings nothing new would never be scrolled past.
-      ended: !answer.more || !added.length,
-      asking: null,
-    });
-  }
+    this.set({ asking: page, missing: 0 });
+    const outcome = await this.load(page, page > 1 ? this.state.mark : undefined).catch(unanswered);
+    if (!isNewest()) return true;
+    if (!outcome.ok) {
+      // What shows before the first page is no part of this list.
+      const rows = this.state.page ? this.state.rows : [];
+      this.set({ rows, asking: 0, missing: page, failure: outcome.failure });
+      return false;
+    }
 
-  private without(known: T[], rows: T[]) {
-    const { keyOf } = this;
-    if (!keyOf) return rows;
-    const keys = new Set(known.map(keyOf));
-    return rows.filter(row => {
-      const key = keyOf(row);
-      const isNew = key === undefined || !keys.has(key);
-      keys.add(key);
-      return isNew;
+    const { rows = [], more = false, mark } = outcome.data ?? {};
+    const before = page === 1 ? [] : this.state.rows;
+    const joined = joinPages(before, rows, this.keyOf);
+    const isBarren = joined.length === before.length;
+    this.set({
+      rows: joined,
+      page,
+      mark: mark ?? (page === 1 ? undefined : this.state.mark),
+      ended: !more || isBarren,
+      asking: 0,
     });
+    // Nobody could scroll to the end of a page that adds nothing.
+    return more && isBarren && barren < BARREN_PAGES ? this.ask(page + 1, barren + 1) : true;
   }
 
   private set(changed: Partial<State<T>>) {
     runInAction(() => (this.state = { ...this.state, ...changed }));
   }
+}
+
+/** The rows of a list with those of its next page, without such as are there already. */
+export function joinPages<T>(known: T[], page: T[], keyOf: KeyOf<T> = () => undefined) {
+  const keys = new Set(known.map(keyOf));
+  const added = page.filter(row => {
+    const key = keyOf(row);
+    const isNew = key === undefined || !keys.has(key);
+    keys.add(key);
+    return isNew;
+  });
+  return [...known, ...added];
 }

@@ -1,4 +1,4 @@
-import { createContext, type ReactNode, type Ref, useContext, useEffect, useState } from 'react';
+import { createContext, type ReactNode, type Ref, useContext, useEffect, useRef, useState } from 'react';
 import { ScrollView, type ScrollViewProps, View } from 'react-native';
 
 type Listener = () => void;
@@ -52,6 +52,16 @@ type Props = Omit<ScrollViewProps, 'onScroll'> & {
 export function WindowedScroll({ header, onEndNear, scrollWindow, children, ref, ...props }: Props) {
   const [own] = useState(() => new ScrollWindow());
   const window = scrollWindow ?? own;
+  const told = useRef({ offset: 0, height: 0 });
+
+  /** Told at every step, it would ask without end for a page that can't be had. */
+  const tellEnd = (offset: number, contentHeight: number, height: number) => {
+    if (offset + 3 * height < contentHeight) return;
+    const last = told.current;
+    if (contentHeight === last.height && Math.abs(offset - last.offset) < height / 4) return;
+    told.current = { offset, height: contentHeight };
+    onEndNear?.();
+  };
 
   return (
     <ScrollView
@@ -62,7 +72,7 @@ export function WindowedScroll({ header, onEndNear, scrollWindow, children, ref,
       onLayout={({ nativeEvent }) => window.change({ height: nativeEvent.layout.height })}
       onScroll={({ nativeEvent: { contentOffset, contentSize, layoutMeasurement } }) => {
         window.change({ offset: contentOffset.y });
-        if (contentOffset.y + 3 * layoutMeasurement.height >= contentSize.height) onEndNear?.();
+        tellEnd(contentOffset.y, contentSize.height, layoutMeasurement.height);
       }}
     >
       <WindowContext value={window}>

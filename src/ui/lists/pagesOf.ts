@@ -12,7 +12,7 @@ export const pagesOf =
   <K extends ApiKey>(name: K, params: Params = {}, size = 10): LoadPage<RowOf<K>> =>
   async page => {
     const outcome = await ask(name, { page, size, ...params });
-    if (!outcome.ok) return null;
+    if (!outcome.ok) return outcome;
     const { list = [], sent = list.length } = (outcome.data ?? {}) as PagedList<RowOf<K>>;
-    return { rows: list, more: sent >= size };
+    return { ok: true, data: { rows: list, more: sent >= size } };
   };

@@ -1,7 +1,7 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 
 import { newest } from '@/lib/newest';
-import type { Failure, Outcome } from '@/lib/records';
+import { type Failure, type Outcome, unanswered } from '@/lib/records';
 
 import { useSecondChance } from '../hooks/useSecondChance';
 
@@ -9,32 +9,37 @@ type State<T> = { data?: T; asking: boolean; failure?: Failure };
 
 /**
  * One thing that a screen loads: `useLoad(() => ask('getPayConfig'))`. Another `key` is another thing, and answers that
- * come too late are dropped. What is there stays while it is loaded anew, and when that fails.
+ * come too late are dropped. What is there stays while it is loaded anew, and when that fails. What the app has `held`
+ * already is not asked for, and as long as there is no way to load it, it is awaited.
  */
-export function useLoad<T>(load: () => Promise<Outcome<T>>, key: unknown = '') {
-  const [state, setState] = useState<State<T>>({ asking: true });
+export function useLoad<T>(load: (() => Promise<Outcome<T>>) | undefined, key: unknown = '', held?: T) {
+  const [state, setState] = useState<State<T>>({ data: held, asking: held === undefined });
   const [latest] = useState(newest);
-  const current = useRef(load);
+  const current = useRef({ load, held });
   useEffect(() => {
-    current.current = load;
+    current.current = { load, held };
   });
 
+  /** Says whether it came. */
   const reload = useCallback(async () => {
     const isNewest = latest();
     setState(({ data }) => ({ data, asking: true }));
-    const outcome = await current.current();
-    if (!isNewest()) return;
+    const outcome = await current.current.load?.().catch(unanswered);
+    if (!outcome || !isNewest()) return true;
     setState(({ data }) =>
       outcome.ok ? { data: outcome.data, asking: false } : { data, asking: false, failure: outcome.failure },
     );
+    return outcome.ok;
   }, [latest]);
 
   const written = JSON.stringify(key);
+  const canLoad = !!load;
   useEffect(() => {
-    setState({ asking: true });
-    void reload();
+    const { held: data } = current.current;
+    setState({ data, asking: data === undefined });
+    if (data === undefined) void reload();
     return () => void latest();
-  }, [written, reload, latest]);
+  }, [written, canLoad, reload, latest]);
 
   const { data, asking, failure } = state;
   const failed = !!failure;
@@ -43,10 +48,12 @@ export function useLoad<T>(load: () => Promise<Outcome<T>>, key: unknown = '') {
     data,
     /** It is on its way, and there is nothing to show yet. */
     loading: asking && data === undefined,
-    refreshing: asking && data !== undefined,
     failed,
     /** Why it failed. */
     failure,
     reload,
   };
 }
+
+/** What `useLoad` gives. */
+export type Loaded<T> = ReturnType<typeof useLoad<T>>;

@@ -2,28 +2,36 @@ import { reaction } from 'mobx';
 import { useCallback, useEffect, useRef, useState, useSyncExternalStore } from 'react';
 
 import { useSecondChance } from '../hooks/useSecondChance';
-import { type LoadPage, Pager } from './Pager';
+import { type KeyOf, type LoadPage, Pager } from './Pager';
 
-export type Pages<T> = Pick<Pager<T>, 'refresh' | 'next' | 'retry' | 'change'> & {
+/** What `PageList` shows. */
+export type Pages<T> = {
   rows: T[];
-  /** The first page is on its way and there is nothing to show yet. */
+  keyOf?: KeyOf<T>;
+  /** There is nothing to show yet, but soon. */
   loading: boolean;
-  refreshing: boolean;
-  /** The last page has been shown. */
+  /** The last row has come. */
   ended: boolean;
-  /** The page that was asked for last could not be had. */
+  /** The first page, or the next one, could not be had. */
   failed: boolean;
+  retry: () => void;
+  next?: () => void;
+  /** Says whether the list could be had anew. Without it the list can't be pulled. */
+  refresh?: () => Promise<boolean>;
 };
 
 type Options<T> = {
   /** What the list is made from, such as a filter: another value is another list, which begins anew. */
   key?: unknown;
-  /** What tells a row from the others, so that none shows twice. */
-  keyOf?: (row: T) => string | undefined;
+  /** With it no row shows twice. */
+  keyOf?: KeyOf<T>;
 };
 
-/** A list that comes in pages, for `PageList`. */
-export function usePages<T>(load: LoadPage<T>, { key = '', keyOf }: Options<T> = {}): Pages<T> {
+/**
+ * A list that comes in pages, for `PageList`. One that is to be fresh at every visit also calls `refresh` in a
+ * `useFocusEffect`; tabs that keep their lists are a component each.
+ */
+export function usePages<T>(load: LoadPage<T>, { key = '', keyOf }: Options<T> = {}) {
   const current = useRef(load);
   useEffect(() => {
     current.current = load;
@@ -32,15 +40,16 @@ export function usePages<T>(load: LoadPage<T>, { key = '', keyOf }: Options<T> =
   // Compared by what it says: most filters are made anew with each drawing.
   const written = JSON.stringify(key);
   useEffect(() => {
-    pager.begin(page => current.current(page));
-    return pager.stop;
+    pager.begin((page, mark) => current.current(page, mark));
+    return pager.clear;
   }, [pager, written]);
 
-  const { rows, ended, failed, asking, page } = usePagerState(pager);
-  useSecondChance(failed, pager.retry);
-  const { refresh, next, retry, change } = pager;
-  const loading = asking === 'first' || (!page && !failed);
-  return { rows, ended, failed, loading, refreshing: asking === 'refresh', refresh, next, retry, change };
+  const { rows, page, ended, missing, failure } = usePagerState(pager);
+  useSecondChance(missing > 0, pager.retry);
+  const { failed, refresh, next, retry, change } = pager;
+  // Before it has begun, too.
+  const loading = pager.loading || (!page && !missing);
+  return { rows, keyOf, loading, ended, failed, failure, refresh, next, retry, change };
 }
 
 /** Draws its component anew with every change of a pager. */

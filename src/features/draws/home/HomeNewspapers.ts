@@ -1,16 +1,18 @@
 import { makeAutoObservable, runInAction } from 'mobx';
 
+import { newspaperPages } from '@/components/newspapers/newspaperPages';
 import { CommonString } from '@/lib/constants';
 import { newest } from '@/lib/newest';
-import type {
-  GameTypeRecord,
-  LotteryTypeCode,
-  NewspaperIssueItem,
-  NewspaperIssueSearchParams,
-  NewspaperSeries,
+import {
+  type GameTypeRecord,
+  type LotteryTypeCode,
+  newspaperId,
+  type NewspaperIssueItem,
+  type NewspaperIssueSearchParams,
+  type NewspaperSeries,
 } from '@/lib/records';
-import { request } from '@/services/client';
 import { DomainSimpleStore, SingletonStore } from '@/stores';
+import { type LoadPage, Pager } from '@/ui/lists/Pager';
 
 const PAGE = 10;
 
@@ -22,32 +24,35 @@ export const RECOMMENDED: NewspaperSeries = {
 /**
  * The newspapers under the draw. The list begins with those recommended for the lottery, which are all known and shown
  * ten at a time, and goes on with all of the lottery's from the server; a series or a filter shows what its search finds.
- * One page is asked for at a time. A page that fails is asked for again at the next end of the list, the first one when the
- * user wants it.
  */
 export class HomeNewspapers {
-  rows: NewspaperIssueItem[] = [];
-  ended = false;
   series: NewspaperSeries[] = [];
-  /** The series that the menu marks; none while the first page of a filter is on its way. */
-  marked = RECOMMENDED.seriesCode;
   /** What the last filter asked for, in words. */
   chips: string[] = [];
 
   private lottery?: GameTypeRecord;
   private recommended: NewspaperIssueItem[] = [];
-  /** What the list searches for; nothing where it begins with the recommended. */
-  private search: NewspaperIssueSearchParams | null = null;
-  private pages = 0;
-  private found = 0;
-  private asking = false;
   /** The recommended newspapers are on their way. */
   private loading = true;
+  /** What the list searches for; nothing where it begins with the recommended. */
+  private search: NewspaperIssueSearchParams | null = null;
+  private isFiltered = false;
   private newestLottery = newest();
-  private newestPage = newest();
+  // A paper may stand among the recommended and in the list behind them.
+  private pager = new Pager<NewspaperIssueItem>(paper =>
+    this.recommended.includes(paper) ? undefined : newspaperId(paper),
+  );
 
   constructor() {
     makeAutoObservable(this, {}, { autoBind: true, deep: false });
+  }
+
+  get rows() {
+    return this.pager.state.rows;
+  }
+
+  get ended() {
+    return this.pager.state.ended;
   }
 
   /** Whether the list is that of the first tab, and not what a search has found. */
@@ -55,14 +60,20 @@ export class HomeNewspapers {
     return !this.search;
   }
 
-  /** There is nothing to show yet, but soon. */
-  get waiting() {
-    return !this.rows.length && (this.asking || (this.loading && !this.search));
+  /** The series that the menu marks; none while the first page of a filter is on its way. */
+  get marked() {
+    if (!this.search) return RECOMMENDED.seriesCode;
+    return this.isFiltered && !this.pager.state.page ? '' : (this.search.seriesCode ?? '');
   }
 
-  /** There is nothing to show because it could not be had. */
+  /** There is nothing to show yet, but soon. */
+  get waiting() {
+    return this.pager.loading || (!this.rows.length && this.loading && !this.search);
+  }
+
+  /** The list, or what follows in it, could not be had. */
   get failed() {
-    return !this.rows.length && !this.waiting && !this.ended;
+    return this.pager.failed || (!this.rows.length && !this.waiting && !this.ended);
   }
 
   get menu() {
@@ -72,87 +83,64 @@ export class HomeNewspapers {
   /** Begins anew with another lottery. */
   follow(lottery: GameTypeRecord) {
     this.lottery = lottery;
-    this.rows = [];
     this.recommended = [];
     this.chips = [];
-    this.begin(null);
+    this.search = null;
+    this.pager.clear();
     void this.load();
   }
 
   /** Asks for everything again; what is there stays until then. */
   async reload() {
-    if (this.search) void this.ask(1);
+    if (this.search) void this.pager.refresh();
     await this.load();
+  }
+
+  /** Asks for what could not be had. */
+  retry() {
+    if (this.rows.length) this.pager.retry();
+    else void this.reload();
   }
 
   /** Back to the first recommended newspapers, without asking for them again. */
   restart() {
-    this.begin(null);
-    this.rows = this.recommended.slice(0, PAGE);
-    if (!this.rows.length && !this.loading) void this.ask();
+    this.search = null;
+    if (this.loading && !this.recommended.length) this.pager.clear();
+    else this.pager.begin(this.recommendedPages(), this.recommended.slice(0, PAGE));
   }
 
   select({ seriesCode }: NewspaperSeries) {
     if (seriesCode === RECOMMENDED.seriesCode) this.restart();
-    else this.find({ seriesCode, gameType: this.lottery?.gameType }, seriesCode);
+    else this.find({ seriesCode, gameType: this.lottery?.gameType });
   }
 
   /** Shows what a filter finds, and in words what it asks for. Without a search it is given up. */
   filter(search: NewspaperIssueSearchParams | null, chips: string[] = []) {
     this.chips = chips;
-    if (search) this.find(search, '');
+    if (search) this.find(search, true);
     else this.restart();
   }
 
   /** The end of the list has come into view. */
   next() {
-    if (this.asking || this.ended || !this.rows.length) return;
-    if (!this.search && this.rows.length < this.recommended.length) {
-      this.rows = this.recommended.slice(0, this.rows.length + PAGE);
-    } else if (this.found < this.pages * PAGE) {
-      this.ended = true;
-    } else {
-      void this.ask();
-    }
+    this.pager.next();
   }
 
   /** The rows of the list before stay until the first page is there. */
-  private find(search: NewspaperIssueSearchParams, marked: string) {
-    this.begin(search);
-    this.marked = marked;
-    void this.ask();
-  }
-
-  /** Whatever is still under way belongs to the list before. */
-  private begin(search: NewspaperIssueSearchParams | null) {
-    this.newestPage();
-    this.asking = false;
+  private find(search: NewspaperIssueSearchParams, isFiltered = false) {
     this.search = search;
-    this.marked = RECOMMENDED.seriesCode;
-    this.pages = 0;
-    this.found = 0;
-    this.ended = false;
+    this.isFiltered = isFiltered;
+    this.pager.begin(newspaperPages(search), this.rows);
   }
 
-  private async ask(page = this.pages + 1) {
-    const isNewest = this.newestPage();
-    const search = this.search ?? { gameType: this.lottery?.gameType };
-    this.asking = true;
-    const list = await findNewspapers({ ...search, page, size: PAGE });
-    runInAction(() => {
-      if (!isNewest()) return;
-      this.asking = false;
-      if (!list) {
-        // The rows of the list before are not what was chosen.
-        if (this.search && !this.pages) this.rows = [];
-        return;
-      }
-      this.rows = page === 1 && this.search ? list : [...this.rows, ...list];
-      this.pages = page;
-      this.found = page === 1 ? list.length : this.found + list.length;
-      this.ended = this.found < PAGE;
-      this.marked = search.seriesCode ?? RECOMMENDED.seriesCode;
-    });
+  private recommendedPages(): LoadPage<NewspaperIssueItem> {
+    const { recommended, lottery } = this;
+    const known = Math.ceil(recommended.length / PAGE);
+    const all = newspaperPages({ gameType: lottery?.gameType });
+    return async (page, mark) =>
+      page > known
+        ? all(page - known, mark)
+        : { ok: true, data: { rows: recommended.slice((page - 1) * PAGE, page * PAGE), more: true } };
   }
 
   private async load() {
@@ -183,16 +171,5 @@ export class HomeNewspapers {
     if (list.length) this.recommended = list;
     // Whoever has chosen a series in the meantime keeps it, and a list that could not be had again stays.
     if (!this.search && (list.length || !this.rows.length)) this.restart();
-  }
-}
-
-/** One page of a search; nothing when it could not be had. */
-async function findNewspapers(search: NewspaperIssueSearchParams) {
-  try {
-    const { success, data } = await request('gameTypeNewspaperIssueListRequest', search);
-    return success ? (data?.list ?? []) : null;
-  } catch (error) {
-    console.warn('The newspapers could not be read:', error);
-    return null;
   }
 }

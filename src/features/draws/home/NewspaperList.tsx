@@ -7,7 +7,8 @@ import { View } from 'react-native';
 import { ComponentMasonryList } from '@/components/newspapers/ComponentMasonryList';
 import { colors } from '@/lib/colors';
 import { CommonString } from '@/lib/constants';
-import type { NewspaperIssueItem } from '@/lib/records';
+import { newspaperId, type NewspaperIssueItem } from '@/lib/records';
+import { useSecondChance } from '@/ui/hooks/useSecondChance';
 import { ListEnd } from '@/ui/lists/ListEnd';
 import { LoadErrorView } from '@/ui/lists/LoadErrorView';
 import { scaled } from '@/ui/sizing';
@@ -18,18 +19,19 @@ import type { HomeNewspapers } from './HomeNewspapers';
 /** The newspapers in two columns, or what stands in their place. */
 export const NewspaperList = observer(function NewspaperList({ newspapers }: { newspapers: HomeNewspapers }) {
   const navigation = useNavigation();
-  const { rows, ended, waiting, failed, isRecommended } = newspapers;
+  const { rows, ended, waiting, failed, retry, isRecommended } = newspapers;
+  useSecondChance(failed, retry);
 
-  const open = ({ targetId, issueId }: NewspaperIssueItem) => {
-    const id = targetId || issueId;
+  const open = (paper: NewspaperIssueItem) => {
+    const id = newspaperId(paper);
     if (id) navigation.navigate('NewspaperDetail', { targetId: id, showComment: false });
   };
 
   if (waiting) return <ComingCards />;
-  if (failed) {
+  if (failed && !rows.length) {
     return (
       <View style={styles.failed}>
-        <LoadErrorView onRetry={() => void newspapers.reload()} />
+        <LoadErrorView onRetry={retry} />
       </View>
     );
   }
@@ -44,7 +46,7 @@ export const NewspaperList = observer(function NewspaperList({ newspapers }: { n
   return (
     <>
       <ComponentMasonryList listData={rows} onGalleryClick={open} isRecommendTab={isRecommended} />
-      <ListEnd more={!ended} />
+      <ListEnd more={!ended} onRetry={failed ? retry : undefined} />
     </>
   );
 });

@@ -5,23 +5,24 @@ import { colors } from '@/lib/colors';
 import { LiveLotteryViedoDetailTab as tabs } from '@/lib/constants';
 import type { RootStackParamList } from '@/lib/routes';
 import { LotteryStore } from '@/stores';
-import { LoadErrorView } from '@/ui/lists/LoadErrorView';
+import { NoContent } from '@/ui/lists/NoContent';
+import { useLoad } from '@/ui/lists/useLoad';
 import { CommonPageLayout } from '@/ui/screens/CommonPageLayout';
-import { scaled } from '@/ui/sizing';
-import { Spinner } from '@/ui/Spinner';
 
 import { LiveLotteryDetailTabView } from './LiveLotteryDetailTabView';
 import { LiveLotteryVideoDetailHeader } from './LiveLotteryVideoDetailHeader';
+import { loadReplay } from './loadReplay';
 import { ReplayTopics } from './ReplayTopics';
 import { ReplayWebsites } from './ReplayWebsites';
-import { useReplay } from './useReplay';
 import { useVideoOfScreen } from './useVideoOfScreen';
 
 /** The recording of one draw, over what people write about the lottery and the sites that serve it. */
 export default function LiveLotteryVideoDetail() {
   const { issue } = useRoute<RouteProp<RootStackParamList, 'LiveLotteryVideoDetail'>>().params;
   const [lottery] = useState(() => LotteryStore.findLotteryCreateData('gameTypeCode', LotteryStore.choseLotteryType));
-  const { loaded, errorText, load } = useReplay(lottery, issue);
+  const load =
+    lottery && issue ? async () => ({ ok: true, data: await loadReplay(lottery, issue) }) as const : undefined;
+  const { data: loaded, loading, failed, failure, reload } = useLoad(load);
   const player = useVideoOfScreen();
   // Every tap on a tab opens its list anew.
   const [{ tab, visit }, open] = useState({ tab: tabs[0]!, visit: 0 });
@@ -41,8 +42,14 @@ export default function LiveLotteryVideoDetail() {
       scrollEnabled={false}
       contentBackgroundColor={colors.page}
     >
-      {!loaded && !errorText && <Spinner style={styles.spinner} />}
-      {!!errorText && <LoadErrorView errorText={errorText} onRetry={load} />}
+      {!loaded && (
+        <NoContent
+          loading={loading}
+          failed={failed}
+          failedText={failure?.message || '请求失败'}
+          onRetry={() => void reload()}
+        />
+      )}
       {loaded && (
         <>
           {loaded.replay && <LiveLotteryVideoDetailHeader videoDetail={loaded.replay} videoPlayerRef={player} />}
@@ -56,5 +63,3 @@ export default function LiveLotteryVideoDetail() {
     </CommonPageLayout>
   );
 }
-
-const styles = scaled({ spinner: { flex: 1 } });

@@ -7,6 +7,7 @@ import type { ForumPostRecord } from '@/lib/records';
 import { MarkStore } from '@/stores';
 import { useThrottle } from '@/ui/hooks/useThrottle';
 import { PageList } from '@/ui/lists/PageList';
+import type { LoadPage } from '@/ui/lists/Pager';
 import { usePages } from '@/ui/lists/usePages';
 import { scaled } from '@/ui/sizing';
 
@@ -24,11 +25,12 @@ export function ReplayTopics({ gameType, atHand, header, onLeave }: Props) {
   const navigation = useNavigation();
   const [latest, setLatest] = useState<ForumPostRecord[]>([]);
   const [loadPage] = useState(() => topicPages(gameType, atHand));
-  const pages = usePages(async page => {
-    const answer = await loadPage(page);
-    if (page === 1) setLatest(answer?.rows ?? []);
-    return answer;
-  });
+  const load: LoadPage<ForumPostRecord> = async (page, scrollId) => {
+    const outcome = await loadPage(page, scrollId);
+    if (page === 1 && outcome.ok) setLatest(outcome.data?.rows ?? []);
+    return outcome;
+  };
+  const pages = usePages(load, { keyOf: ({ id }) => id });
   useEffect(() => MarkStore.lookUp(latest), [latest]);
 
   const open = useThrottle(({ id, postUserId, postType }: ForumPostRecord) => {
@@ -41,10 +43,10 @@ export function ReplayTopics({ gameType, atHand, header, onLeave }: Props) {
     <PageList
       pages={pages}
       emptyText="暂无数据～"
+      failedText={pages.failure?.errMessage || '网络请求失败，请稍后重试'}
       ListHeaderComponent={header}
       contentContainerStyle={styles.list}
       onEndReachedThreshold={0.2}
-      keyExtractor={(_, index) => String(index)}
       renderItem={({ item }) => <ExpertForumListItem data={item} onGalleryClick={open} />}
     />
   );

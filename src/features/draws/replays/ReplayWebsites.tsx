@@ -1,10 +1,10 @@
-import { observer } from 'mobx-react-lite';
-import { type ReactElement, useEffect, useState } from 'react';
+import type { ReactElement } from 'react';
 
 import { SiteGrid } from '@/components/sites/SiteGrid';
 import { openSite, sitesFor } from '@/components/sites/sites';
+import { useWebsites } from '@/components/sites/useWebsites';
 import type { SiteRecord } from '@/lib/records';
-import { XunBaoStore } from '@/stores';
+import { wholeList } from '@/ui/lists/wholeList';
 
 type Props = {
   gameType: number;
@@ -14,23 +14,18 @@ type Props = {
 };
 
 /** The sites that serve a lottery. */
-export const ReplayWebsites = observer(function ReplayWebsites({ gameType, header, onLeave }: Props) {
-  const [loading, setLoading] = useState(!XunBaoStore.websiteList.length);
-  useEffect(() => {
-    if (!XunBaoStore.websiteList.length) void XunBaoStore.requestWebsiteList(() => setLoading(false));
-  }, []);
-
+export function ReplayWebsites({ gameType, header, onLeave }: Props) {
+  const websites = useWebsites();
   const open = (site: SiteRecord) => {
     onLeave();
     void openSite(site);
   };
   return (
     <SiteGrid
-      sites={sitesFor(gameType, XunBaoStore.websiteList)}
-      loading={loading}
+      sites={wholeList(sitesFor(gameType, websites.data ?? []), websites)}
       emptyText="暂无数据～"
       header={header}
       onSitePress={open}
     />
   );
-});
+}

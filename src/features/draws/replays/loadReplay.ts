@@ -1,7 +1,6 @@
-import { latestTopics } from '@/components/posts/topicPages';
 import { getBallNumberData } from '@/lib/numbers';
 import type { DrawBall, ForumPostRecord, GameTypeRecord, ReplayVideoRecord } from '@/lib/records';
-import { request } from '@/services/client';
+import { request, requestWoithParamStr } from '@/services/client';
 import { DetailStore } from '@/stores';
 
 export type DrawnReplay = Omit<ReplayVideoRecord, 'openCode'> & { openCode: DrawBall[] };
@@ -12,7 +11,7 @@ export async function loadReplay({ gameType, gameTypeCode }: GameTypeRecord, iss
   const body = { page: 1, size: 10, gameType, issue };
   const [replays, topics, openTime] = await Promise.all([
     request('a6LotteryHistoryVideoListNew', body),
-    latestTopics(gameType),
+    requestWoithParamStr('kvAllTopic', String(gameType)),
     drawTime(gameTypeCode, issue),
   ]);
   if (!replays.success || !topics.success) return { topics: [] };
@@ -20,7 +19,7 @@ export async function loadReplay({ gameType, gameTypeCode }: GameTypeRecord, iss
   if (!replay) throw new Error('暂无该期回放');
   // Zodiac and element of a number depend on the lunar year in which it was drawn.
   const { openCode } = getBallNumberData((replay.openCode ?? '').split(','), openTime);
-  return { replay: { ...replay, openCode }, topics: Array.isArray(topics.data) ? topics.data : [] };
+  return { replay: { ...replay, openCode }, topics: topics.data ?? [] };
 }
 
 /** When an issue was drawn; nothing when that can't be had. */

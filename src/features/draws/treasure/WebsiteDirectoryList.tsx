@@ -1,47 +1,35 @@
-import { useFocusEffect } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
-import { useCallback, useMemo, useState } from 'react';
+import { useMemo } from 'react';
 import { View } from 'react-native';
 
 import { GameTypeTabBar } from '@/components/lotteries/GameTypeTabBar';
 import { SiteGrid } from '@/components/sites/SiteGrid';
 import { sitesFor } from '@/components/sites/sites';
+import { useWebsites } from '@/components/sites/useWebsites';
 import { colors } from '@/lib/colors';
-import { LotteryStore, XunBaoStore } from '@/stores';
+import { LotteryStore } from '@/stores';
+import { wholeList } from '@/ui/lists/wholeList';
 import { scaled } from '@/ui/sizing';
 
 import { type SearchProps, sitesNamed, useSearchedText } from './search';
 
 /** The sites that serve the chosen lottery. */
 export const WebsiteDirectoryList = observer(function WebsiteDirectoryList({ searchText, searchTrigger }: SearchProps) {
-  const { websiteList } = XunBaoStore;
+  const websites = useWebsites();
+  const all = websites.data;
   const gameType = LotteryStore.choseGameType?.gameType;
-  const name = useSearchedText(searchText, searchTrigger, gameType, websiteList);
-  const sites = useMemo(() => sitesNamed(name, sitesFor(gameType, websiteList)), [name, gameType, websiteList]);
-  const loading = useWebsites();
+  const name = useSearchedText(searchText, searchTrigger, gameType, all);
+  const sites = useMemo(() => sitesNamed(name, sitesFor(gameType, all ?? [])), [name, gameType, all]);
 
   return (
     <View style={styles.page}>
       <View style={styles.lotteries}>
         <GameTypeTabBar containerBackgroundColor={colors.white} />
       </View>
-      <SiteGrid sites={sites} loading={loading} />
+      <SiteGrid sites={wholeList(sites, websites)} />
     </View>
   );
 });
-
-/** Loads the directory, at every visit until it is there. */
-function useWebsites() {
-  const [loading, setLoading] = useState(!XunBaoStore.websiteList.length);
-  useFocusEffect(
-    useCallback(() => {
-      if (XunBaoStore.websiteList.length) return;
-      setLoading(true);
-      void XunBaoStore.requestXunBaoWebsiteList(() => setLoading(false));
-    }, []),
-  );
-  return loading;
-}
 
 const styles = scaled({
   page: { flex: 1, backgroundColor: colors.white },
