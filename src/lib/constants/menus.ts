@@ -14,10 +14,33 @@ export const quickMenuItems = [
   { id: 'aiFormula', title: 'AI公式', screen: 'AIFormulaScreen', icon: 'icon/button_ai_formula.png' },
 ] as const;
 
+/** The pictures of the profile's menus, each under its path among the app's own. */
+export type MenuPicture = `images/${
+  | 'gift'
+  | 'invite_friend'
+  | 'chat'
+  | 'account'
+  | 'user'
+  | 'medal'
+  | 'promote'
+  | 'favorite'
+  | 'reviews'
+  | 'follow'
+  | 'fan'
+  | 'good'
+  | 'level'
+  | 'ranking_level'
+  | 'ranking_fan'
+  | 'ranking_share'
+  | 'service'
+  | 'about'
+  | 'feedback'
+  | 'platform_setting'}.png`;
+
 export type ProfileMenuItem = {
   title: string;
   category: string;
-  icon: string;
+  icon: MenuPicture;
   routeName: string;
   param?: { type: string };
 };

@@ -1,7 +1,7 @@
-import { getImage } from './getImage';
+import { findImage, type PicturePath } from './getImage';
 
 /** Short names for pictures. The components/ paths have no picture: who asks for them draws something of its own. */
-const icons: Record<string, string> = {
+const icons = {
   icon_heart: 'icon_heart.png',
   icon_heart_empty: 'icon_heart_empty.png',
   icon_head: 'icon_head.png',
@@ -159,26 +159,28 @@ const icons: Record<string, string> = {
   frame_84: 'app/Frame1261155037.png',
   frame_92: 'app/Frame1261155038.png',
   taoLiaoTitleBg_jpeg: 'app/taoLiaoTitleBg4.jpeg',
-};
+} satisfies Record<string, PicturePath | `components/${string}`>;
 
-/** The picture with this short name; the empty text when its file is missing, nothing for an unknown name. */
-export const imageIcons = (name: string) => (Object.hasOwn(icons, name) ? getImage(icons[name]!) : undefined);
+export type IconName = keyof typeof icons;
+
+/** The picture with this short name; the empty text for the two that have none. */
+export const imageIcons = (name: IconName) => (Object.hasOwn(icons, name) ? findImage(icons[name]) : undefined);
 
 /** What the cached picture view takes: a picture of the app, or an address that never grows old. */
 export type FastImageSource = number | { uri: string; cacheControl: 'immutable' };
 
-export function getFastImageIcons(): Record<string, FastImageSource> {
+export function getFastImageIcons() {
   const sources = Object.entries(icons).map(([name, path]): [string, FastImageSource] => {
-    const picture = getImage(path);
+    const picture = findImage(path);
     return [name, picture === '' ? { uri: picture, cacheControl: 'immutable' } : picture];
   });
-  return Object.fromEntries(sources);
+  return Object.fromEntries(sources) as Record<IconName, FastImageSource>;
 }
 
-let fastIcons: Record<string, FastImageSource> | undefined;
+let fastIcons: Record<IconName, FastImageSource> | undefined;
 
 /** Comment cells ask for these while they are drawn, so the record is built only once. */
-export function fastImageIcons(name: string) {
+export function fastImageIcons(name: IconName) {
   fastIcons ??= getFastImageIcons();
   return Object.hasOwn(fastIcons, name) ? fastIcons[name] : undefined;
 }

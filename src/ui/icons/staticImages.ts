@@ -1,5 +1,5 @@
 /** The pictures that are asked for by path, each under its place in assets/. scripts/pictures draws them. */
-export const staticImages: Record<string, number> = {
+export const staticImages = {
   'icon_heart.png': require('@assets/icon_heart.png'),
   'icon_heart_empty.png': require('@assets/icon_heart_empty.png'),
   'icon_head.png': require('@assets/icon_head.png'),
@@ -202,4 +202,4 @@ export const staticImages: Record<string, number> = {
   'app/Frame1261155037.png': require('@assets/app/Frame1261155037.png'),
   'app/Frame1261155038.png': require('@assets/app/Frame1261155038.png'),
   'app/taoLiaoTitleBg4.jpeg': require('@assets/app/taoLiaoTitleBg4.jpeg'),
-};
+} satisfies Record<string, number>;

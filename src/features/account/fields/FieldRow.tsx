@@ -3,12 +3,12 @@ import type { PropsWithChildren, ReactElement } from 'react';
 import { View } from 'react-native';
 
 import { colors } from '@/lib/colors';
-import { imageIcons } from '@/ui/icons/imageIcons';
+import { type IconName, imageIcons } from '@/ui/icons/imageIcons';
 import { pt, scaled } from '@/ui/sizing';
 
 type Props = PropsWithChildren<{
   /** A picture's short name, or a drawing. */
-  icon?: string | ReactElement;
+  icon?: IconName | ReactElement;
   isWrong?: boolean;
   /** Its background, unless it is wrong. A white row has a frame. */
   color?: string;

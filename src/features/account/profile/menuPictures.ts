@@ -1,5 +1,7 @@
+import type { MenuPicture } from '@/lib/constants';
+
 /** The pictures of the menus, by the names that the menus give them. */
-export const menuPictures: Record<string, number> = {
+export const menuPictures: Record<MenuPicture, number> = {
   'images/gift.png': require('@assets/images/gift.png'),
   'images/invite_friend.png': require('@assets/images/invite_friend.png'),
   'images/chat.png': require('@assets/images/chat.png'),

@@ -21,8 +21,19 @@ import { openLink } from '@/ui/sharing/openLink';
 
 import { QuickMenuGrid, type QuickMenuItem } from './QuickMenuGrid';
 
-const ICONS = { live, dataLib, stats, assistant, telegram, guess, beauty2, expertForum, tools, aiFormula };
-const MENU = quickMenuItems.map(item => ({ ...item, icon: ICONS[item.id] }));
+const ICONS: Record<(typeof quickMenuItems)[number]['icon'], number> = {
+  'icon/button_live.png': live,
+  'icon/button_data.png': dataLib,
+  'icon/button_stats.png': stats,
+  'icon/button_assistant.png': assistant,
+  'icon/button_channel.png': telegram,
+  'icon/button_guess.png': guess,
+  'icon/button_gallery.png': beauty2,
+  'icon/button_forum.png': expertForum,
+  'icon/button_tools.png': tools,
+  'icon/button_ai_formula.png': aiFormula,
+};
+const MENU = quickMenuItems.map(item => ({ ...item, icon: ICONS[item.icon] }));
 
 const SCREENS: Record<string, RouteName> = {
   LiveScreen: 'HomeLiveLottery',
