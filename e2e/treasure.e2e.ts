@@ -33,6 +33,27 @@ test('a site is found by lottery and name, and opens outside the app', async ({ 
   expect(await leaving(page, () => visit.click())).toContain('/partner/g3');
 });
 
+test('platforms come as soon as the network is back, and stay when a pull fails', async ({ page }) => {
+  let isOnline = false;
+  await page.route(/\/guarantee\//, route => (isOnline ? route.fallback() : route.abort()));
+  await openApp(page);
+  await page.getByRole('tab', { name: '寻宝' }).click();
+  await page.getByRole('tab', { name: '担保平台' }).click();
+  await expect(page.getByRole('button', { name: '重试' })).toBeVisible();
+  isOnline = true;
+  await page.evaluate(() => dispatchEvent(new Event('online')));
+  const platform = page.getByRole('link', { name: '访问安心担保' });
+  await expect(platform).toBeVisible();
+
+  isOnline = false;
+  await page.mouse.move(200, 300);
+  await page.mouse.down();
+  await page.mouse.move(200, 600, { steps: 5 });
+  await page.mouse.up();
+  await expect(page.getByText('下拉刷新失败')).toBeVisible();
+  await expect(platform).toBeVisible();
+});
+
 test('a recorded draw plays, with what is written about the lottery below it', async ({ page }) => {
   await openApp(page);
   await page.getByRole('button', { name: '开奖现场' }).click();

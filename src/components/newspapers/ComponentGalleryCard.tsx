@@ -10,12 +10,12 @@ import type { NewspaperIssueItem } from '@/lib/records';
 import { MarkStore } from '@/stores';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { ColorConfig } from '@/ui/colors';
+import { CreateIcon } from '@/ui/icons/icons';
 import { EncipheredImage } from '@/ui/pictures/EncipheredImage';
 import { VelAsyncImage } from '@/ui/pictures/VelAsyncImage';
 import { calculateResponsiveWidth, scaled, whole } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
 
-import { CreateIcon } from './CreateIcon';
 import { formatGalleryData, type GalleryCardFields, isForNextDraw, likeText, periodText } from './galleryFields';
 import { TagIcon } from './tagIcons';
 
@@ -121,7 +121,7 @@ const styles = scaled({
   noSheet: { height: whole(346), backgroundColor: colors.page },
   thumbnails: { position: 'absolute', bottom: -30, flexDirection: 'row' },
   thumbnail: { width: 60, height: 60, marginHorizontal: 10, borderRadius: 8 },
-  create: { position: 'absolute', bottom: -44, alignSelf: 'center' },
+  create: { position: 'absolute', bottom: -44, alignSelf: 'center', borderRadius: 40, backgroundColor: colors.white },
   titleRow: { marginTop: whole(20), paddingHorizontal: 16, flexDirection: 'row', alignItems: 'center', gap: 8 },
   belowThumbnails: { marginTop: whole(40) },
   title: { flexShrink: 1, fontSize: 32, lineHeight: whole(44), fontWeight: 'bold', color: colors.text },

@@ -1,3 +1,4 @@
+import nothingFound from '@assets/taoliao/icon_search_null.png';
 import { observer } from 'mobx-react-lite';
 import { type ReactNode, type Ref, useEffect, useImperativeHandle, useState } from 'react';
 import { View } from 'react-native';
@@ -10,7 +11,6 @@ import { Button } from '@/ui/buttons/Button';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { Sheet } from '@/ui/dialogs/Sheet';
 import { SearchIcon } from '@/ui/icons/icons';
-import { imageIcons } from '@/ui/icons/imageIcons';
 import { Empty } from '@/ui/lists/Empty';
 import { calculateResponsiveWidth, scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
@@ -175,7 +175,7 @@ const Series = observer(function Series({ filter }: { filter: GalleryFilter }) {
         </View>
       ) : (
         <View style={styles.nothing}>
-          <Empty icon={imageIcons('icon_search_null')} tips={CommonString.FilterNoResult} />
+          <Empty icon={nothingFound} tips={CommonString.FilterNoResult} />
         </View>
       )}
     </>

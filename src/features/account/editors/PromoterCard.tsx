@@ -1,8 +1,8 @@
+import head from '@assets/icon_head.png';
 import { View } from 'react-native';
 
 import { colors } from '@/lib/colors';
 import type { PromoterRecord } from '@/lib/records';
-import { imageIcons } from '@/ui/icons/imageIcons';
 import { VelAsyncImage } from '@/ui/pictures/VelAsyncImage';
 import { scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
@@ -12,7 +12,7 @@ export function PromoterCard({ promoter }: { promoter: PromoterRecord }) {
   const { avatar, nickname, vipLevel, userMemo, bindDate } = promoter;
   return (
     <View style={styles.card}>
-      <VelAsyncImage imagePath={avatar} defaultImage={imageIcons('icon_head')} style={styles.avatar} />
+      <VelAsyncImage imagePath={avatar} defaultImage={head} style={styles.avatar} />
       <View style={styles.lines}>
         <View style={styles.line}>
           <Text style={styles.name} numberOfLines={1}>

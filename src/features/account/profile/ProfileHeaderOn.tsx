@@ -1,3 +1,4 @@
+import head from '@assets/icon_head.png';
 import qrCode from '@assets/images/qr_code.png';
 import settings from '@assets/images/settings.png';
 import levelShield from '@assets/images/user_level.png';
@@ -10,7 +11,6 @@ import { View } from 'react-native';
 import { colors } from '@/lib/colors';
 import { DomainSimpleStore, UserStore } from '@/stores';
 import { Touchable } from '@/ui/buttons/Touchable';
-import { imageIcons } from '@/ui/icons/imageIcons';
 import { VelToast } from '@/ui/overlays/Toast';
 import { VelAsyncImage } from '@/ui/pictures/VelAsyncImage';
 import { copyText } from '@/ui/sharing/copyText';
@@ -36,7 +36,7 @@ export const ProfileHeaderOn = observer(function ProfileHeaderOn() {
 
   return (
     <View style={styles.band}>
-      <VelAsyncImage imagePath={userInfo.avatar} defaultImage={imageIcons('icon_head')} style={styles.avatar} />
+      <VelAsyncImage imagePath={userInfo.avatar} defaultImage={head} style={styles.avatar} />
       <View style={styles.lines}>
         <View style={[styles.line, styles.nameLine]}>
           <Text style={styles.name} numberOfLines={1}>

@@ -1,3 +1,4 @@
+import nothing from '@assets/mine/starEmpty.png';
 import { useNavigation } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { FlatList, View } from 'react-native';
@@ -8,7 +9,6 @@ import type { LotteryTypeCode } from '@/lib/records';
 import { LotteryStore } from '@/stores';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { CheckIcon, ChevronIcon, SortIcon } from '@/ui/icons/icons';
-import { imageIcons } from '@/ui/icons/imageIcons';
 import { Empty } from '@/ui/lists/Empty';
 import { ListEnd } from '@/ui/lists/ListEnd';
 import { useFullList } from '@/ui/lists/useFullList';
@@ -71,7 +71,7 @@ export const DrawRecords = observer(function DrawRecords({ code, draws, showElem
         onEndReachedThreshold={0.05}
         ListFooterComponent={
           draws.isComplete && !draws.rows.length ? (
-            <Empty icon={imageIcons('mine_staremptyt')} tips={CommonString.LoadMoreListNoMore} />
+            <Empty icon={nothing} tips={CommonString.LoadMoreListNoMore} />
           ) : (
             <ListEnd more={!draws.isComplete} />
           )

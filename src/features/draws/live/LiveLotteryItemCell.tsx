@@ -1,3 +1,5 @@
+import hongKong from '@assets/ad_image/live_bg_hk6.jpg';
+import macau from '@assets/ad_image/Live_lottery_initial_screen.png';
 import { Image } from 'expo-image';
 import { View } from 'react-native';
 
@@ -5,7 +7,6 @@ import { colors } from '@/lib/colors';
 import type { LotteryTypeCode, ReplayVideoRecord } from '@/lib/records';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { ColorConfig } from '@/ui/colors';
-import { getImage } from '@/ui/icons/getImage';
 import { PlayIcon } from '@/ui/icons/icons';
 import { calculateResponsiveWidth, scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
@@ -20,11 +21,7 @@ type Props = {
 /** The way to the recording of one draw. */
 export const LiveLotteryItemCell = ({ item, code, onPress }: Props) => (
   <Touchable style={styles.card} role="button" onPress={() => onPress(item)}>
-    <Image
-      source={getImage(code === 'a6' ? 'ad_image/Live_lottery_initial_screen.png' : 'ad_image/live_bg_hk6.jpg')}
-      style={styles.picture}
-      contentFit="fill"
-    />
+    <Image source={code === 'a6' ? macau : hongKong} style={styles.picture} contentFit="fill" />
     <View style={styles.play}>
       <PlayIcon size={calculateResponsiveWidth(60)} />
     </View>

@@ -1,3 +1,4 @@
+import hongKongSign from '@assets/common/hk6.png';
 import { useIsFocused } from '@react-navigation/native';
 import { Image } from 'expo-image';
 import { observer } from 'mobx-react-lite';
@@ -7,7 +8,6 @@ import { colors } from '@/lib/colors';
 import { LOTTERY_OPEN_TIME } from '@/lib/constants';
 import type { LotteryTypeCode } from '@/lib/records';
 import { LotteryStore } from '@/stores';
-import { getImage } from '@/ui/icons/getImage';
 import { DESIGN_WIDTH, scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
 
@@ -28,7 +28,7 @@ export const LivePlayerArea = observer(function LivePlayerArea({ code }: Props) 
       <View style={isDrawing ? styles.shown : styles.hidden} aria-hidden={!isDrawing}>
         <View style={styles.player}>
           <LiveLotteryVideoWebPlayer lotteryType={code} isPlaying={isDrawing && isFocused} />
-          {code === 'hk6' && <Image source={getImage('common/hk6.png')} style={styles.sign} contentFit="cover" />}
+          {code === 'hk6' && <Image source={hongKongSign} style={styles.sign} contentFit="cover" />}
         </View>
       </View>
       {!!code && !isDrawing && <DrawTimeTip code={code} />}
