@@ -46,7 +46,9 @@ export const NewspaperList = observer(function NewspaperList({ newspapers }: { n
   return (
     <>
       <ComponentMasonryList listData={rows} onGalleryClick={open} isRecommendTab={isRecommended} />
-      <ListEnd more={!ended} onRetry={failed ? retry : undefined} />
+      <View style={styles.end}>
+        <ListEnd more={!ended} onRetry={failed ? retry : undefined} />
+      </View>
     </>
   );
 });
@@ -68,6 +70,8 @@ const styles = scaled({
   failed: { height: 420 },
   emptyPicture: { width: 345, height: 346 },
   emptyText: { fontSize: 26, color: colors.textFaint },
+  // The middle tab stands out above its bar.
+  end: { paddingBottom: 60 },
   coming: { flexDirection: 'row', flexWrap: 'wrap', padding: 10 },
   card: { width: 351, height: 580, margin: 7, borderRadius: 8, backgroundColor: colors.white },
   cardPicture: { height: 480, borderRadius: 8, backgroundColor: colors.line },

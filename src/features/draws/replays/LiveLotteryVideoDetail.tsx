@@ -43,12 +43,7 @@ export default function LiveLotteryVideoDetail() {
       contentBackgroundColor={colors.page}
     >
       {!loaded && (
-        <NoContent
-          loading={loading}
-          failed={failed}
-          failedText={failure?.message || '请求失败'}
-          onRetry={() => void reload()}
-        />
+        <NoContent loading={loading} failed={failed} failedText={failure?.message || '请求失败'} onRetry={reload} />
       )}
       {loaded && (
         <>

@@ -54,7 +54,8 @@ function PlatformCard({ platform }: { platform: SiteRecord }) {
 }
 
 const styles = scaled({
-  list: { padding: 20, paddingBottom: 0, gap: 20 },
+  // The middle tab stands out above its bar.
+  list: { padding: 20, paddingBottom: 60, gap: 20 },
   card: { height: 240, borderRadius: 20, overflow: 'hidden', backgroundColor: colors.white },
   picture: { height: 169 },
   row: {
