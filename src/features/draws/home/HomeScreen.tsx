@@ -11,7 +11,7 @@ import { PullRefresh } from '@/platform/PullRefresh';
 import { LotteryStore, SingletonStore, UserStore } from '@/stores';
 import { ScrollWindow, WindowedScroll } from '@/ui/lists/WindowedScroll';
 import { VelToast } from '@/ui/overlays/Toast';
-import { later } from '@/ui/screens/later';
+import { laterPart } from '@/ui/screens/later';
 import { scaled } from '@/ui/sizing';
 
 import { AdsCarousel } from './AdsCarousel';
@@ -27,7 +27,7 @@ import { NewspaperMenu } from './NewspaperMenu';
 import { QuickMenu } from './QuickMenu';
 import { SummaryForum } from './SummaryForum';
 
-const FilterSheet = later(() => import('@/components/newspapers/GallerySearchFilter'));
+const FilterSheet = laterPart(() => import('@/components/newspapers/GallerySearchFilter'));
 
 /** All about the chosen lottery on one page, down to its endless newspapers. */
 export default observer(function HomeScreen() {

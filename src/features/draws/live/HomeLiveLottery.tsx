@@ -10,6 +10,7 @@ import { LotteryStore, SingletonStore } from '@/stores';
 import { useBusy } from '@/ui/hooks/useBusy';
 import { ListEnd } from '@/ui/lists/ListEnd';
 import { CommonPageLayout } from '@/ui/screens/CommonPageLayout';
+import { SystemBarRoom } from '@/ui/screens/SystemBarRoom';
 import { scaled } from '@/ui/sizing';
 
 import { HomeLotteryCard } from '../home/HomeLotteryCard';
@@ -65,7 +66,7 @@ export default observer(function HomeLiveLottery() {
             />
           </>
         }
-        ListFooterComponent={posts.length ? <ListEnd /> : null}
+        ListFooterComponent={posts.length ? <ListEnd /> : <SystemBarRoom />}
       />
     </CommonPageLayout>
   );
