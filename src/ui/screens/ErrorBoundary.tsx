@@ -1,19 +1,15 @@
-import { Component, type ErrorInfo, type PropsWithChildren, type ReactNode } from 'react';
+import { Component, type PropsWithChildren, type ReactNode } from 'react';
 
 type Props = PropsWithChildren<{
   /** Stands in place of what could not be drawn; `retry` draws that anew. */
   instead: (retry: () => void) => ReactNode;
 }>;
 
-/** Without one, a single component that throws would leave the whole app white. */
+/** Without one, a single component that throws would leave the whole app white. React itself writes the error to the log. */
 export class ErrorBoundary extends Component<Props, { failed: boolean }> {
   override state = { failed: false };
 
   static getDerivedStateFromError = () => ({ failed: true });
-
-  override componentDidCatch(error: unknown, { componentStack }: ErrorInfo) {
-    console.error('Could not be drawn:', error, componentStack);
-  }
 
   retry = () => this.setState({ failed: false });
 
