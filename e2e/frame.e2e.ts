@@ -92,13 +92,13 @@ test('the dot on Discover goes away when the tab is opened', async ({ page }) =>
 });
 
 test('buttons outlive a clock that is put back', async ({ page }) => {
-  await page.clock.install();
+  const [noon, eleven] = [12, 11].map(hour => new Date(`2026-12-22T${hour}:00:00+08:00`));
+  await page.clock.install({ time: noon });
   await openApp(page);
-  for (const time of ['2026-12-22T12:00:00+08:00', '2026-12-22T11:00:00+08:00']) {
-    await page.clock.setSystemTime(new Date(time));
-    await page.clock.fastForward(2000);
-    await button(page, '开奖现场').click();
-    await expect(page.getByRole('heading', { name: '开奖现场' })).toBeVisible();
-    await button(page, '返回').click();
-  }
+  await button(page, '开奖现场').click();
+  await button(page, '返回').click();
+  await page.clock.setSystemTime(eleven!);
+  await page.clock.fastForward(2000);
+  await button(page, '开奖现场').click();
+  await expect(page.getByRole('heading', { name: '开奖现场' })).toBeVisible();
 });
