@@ -24,10 +24,18 @@ module.exports = {
     },
     {
       name: 'app-needs-no-tools',
-      comment: 'The app may not use the sandbox or packages that only serve development.',
+      comment: 'The app may not use the sandbox, nor what builds and tests it.',
       severity: 'error',
       from: { path: '^src/', pathNot: '\\.test\\.tsx?$' },
       to: { path: '^(sandbox|scripts|e2e)/', dependencyTypesNot: ['type-only'] },
+    },
+    {
+      name: 'app-needs-only-listed-packages',
+      comment:
+        'Not those that only serve development, nor those that merely lie there because another package needs them.',
+      severity: 'error',
+      from: { path: '^src/', pathNot: '^src/testing/|\\.test\\.tsx?$' },
+      to: { dependencyTypes: ['npm-dev', 'npm-no-pkg'] },
     },
   ],
   options: {

@@ -15,7 +15,7 @@ const config: ExpoConfig = {
     // With it, Android 14 calls the choice of "selected photos" a refusal, though pictures may be saved then.
     blockedPermissions: ['android.permission.READ_MEDIA_VISUAL_USER_SELECTED'],
   },
-  web: { bundler: 'metro', output: 'single', favicon: './assets/launcher/icon.png' },
+  web: { bundler: 'metro', output: 'single', lang: 'zh-CN', favicon: './assets/launcher/icon.png' },
   plugins: [
     ['expo-splash-screen', { image: './assets/launcher/splash.png', imageWidth: 200, backgroundColor: '#FFFFFF' }],
     [

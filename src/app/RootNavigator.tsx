@@ -1,7 +1,8 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 
 import type { RootStackParamList } from '@/lib/routes';
-import { transitionListeners } from '@/ui/screens/navigation';
+import { useBackKey } from '@/platform/backKey';
+import { stepBack, transitionListeners } from '@/ui/screens/navigation';
 
 import { screens } from './screens';
 import { WelcomeScreen } from './start/WelcomeScreen';
@@ -10,16 +11,19 @@ import { TabNavigator } from './tabs/TabNavigator';
 const Stack = createNativeStackNavigator<RootStackParamList>();
 
 /** Every screen of the app: the start, the tabs, and all that opens above them. */
-export const RootNavigator = () => (
-  <Stack.Navigator
-    initialRouteName="Welcome"
-    screenOptions={{ headerShown: false, animation: 'slide_from_right' }}
-    screenListeners={transitionListeners}
-  >
-    <Stack.Screen name="Welcome" component={WelcomeScreen} options={{ animation: 'fade' }} />
-    <Stack.Screen name="MainTab" component={TabNavigator} options={{ animation: 'fade' }} />
-    {Object.entries(screens).map(([name, component]) => (
-      <Stack.Screen key={name} name={name as keyof typeof screens} component={component} />
-    ))}
-  </Stack.Navigator>
-);
+export function RootNavigator() {
+  useBackKey(stepBack);
+  return (
+    <Stack.Navigator
+      initialRouteName="Welcome"
+      screenOptions={{ headerShown: false, animation: 'slide_from_right' }}
+      screenListeners={transitionListeners}
+    >
+      <Stack.Screen name="Welcome" component={WelcomeScreen} options={{ animation: 'fade' }} />
+      <Stack.Screen name="MainTab" component={TabNavigator} options={{ animation: 'fade' }} />
+      {Object.entries(screens).map(([name, component]) => (
+        <Stack.Screen key={name} name={name as keyof typeof screens} component={component} />
+      ))}
+    </Stack.Navigator>
+  );
+}

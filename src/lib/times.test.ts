@@ -46,6 +46,15 @@ it('tells how long ago something was', () => {
   for (const [ago, text] of cases) expect(getTimeDifference(now - ago)).toBe(text);
   expect(getTimeDifferenceInMinutes(now - 9 * 60_000)).toBe('刚刚');
 
+  for (const [then, later, text] of [
+    [new Date(2025, 0, 1), new Date(2025, 0, 31), '1个月前'],
+    [new Date(2024, 0, 1), new Date(2024, 11, 31), '1年前'],
+  ] as const) {
+    vi.setSystemTime(later);
+    expect(getTimeDifference(then.getTime())).toBe(text);
+  }
+  vi.setSystemTime(now);
+
   const inBeijing = new Date(now + 5 * 3_600_000).toISOString().slice(0, 19).replace('T', ' ');
   expect(getTimeDifferenceInMinutesWithTimeStr(inBeijing)).toBe('3小时前');
 });

@@ -156,8 +156,9 @@ export function getTimeDifference(time: TimeValue) {
   if (distance < DAY) return `${differenceInHours(now, then)}小时前`;
   if (distance < 7 * DAY) return `${differenceInDays(now, then)}天前`;
   if (distance < 30 * DAY) return `${differenceInWeeks(now, then)}周前`;
-  if (distance < 365 * DAY) return `${differenceInMonths(now, then)}个月前`;
-  return `${differenceInYears(now, then)}年前`;
+  // Thirty days may lie in one month of the calendar, and 365 in one leap year.
+  if (distance < 365 * DAY) return `${Math.max(1, differenceInMonths(now, then))}个月前`;
+  return `${Math.max(1, differenceInYears(now, then))}年前`;
 }
 
 export function getTimeDifferenceInMinutes(time: TimeValue) {

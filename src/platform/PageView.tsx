@@ -3,6 +3,8 @@ import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'reac
 import { Linking, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { WebView } from 'react-native-webview';
 
+import { mayOpenAddress } from '@/lib/addresses';
+
 export type PageHandle = {
   /** One step back in the page's own history. */
   goBack(): void;
@@ -27,6 +29,8 @@ export type PageViewProps = {
   mayOpen?: (address: string) => boolean;
 };
 
+const EVERYTHING = ['*'];
+
 /** Shows a web page. */
 export function PageView(props: PageViewProps) {
   const { ref, source, title, style, injectedJavaScript, mayOpen, onMessage, onLoadEnd, onLoading } = props;
@@ -40,10 +44,16 @@ export function PageView(props: PageViewProps) {
     runScript: script => view.current?.injectJavaScript(`${script}; true;`),
   }));
 
-  /** Links that want a window of their own get the browser's, or they would do nothing. */
-  const openWindow = (target: string) => {
-    if (mayOpen?.(target) === false) return;
-    Linking.openURL(target).catch(error => console.warn('Could not open a window:', error));
+  const openOutside = (target: string) => {
+    if (!mayOpenAddress(target)) return;
+    Linking.openURL(target).catch(error => console.warn('Could not open an address:', error));
+  };
+
+  /** The view moves on to web pages only; chats, telephone numbers and the like get the app that is made for them. */
+  const moveOn = (target: string) => {
+    if (/^https?:/i.test(target)) return mayOpen?.(target) ?? true;
+    openOutside(target);
+    return false;
   };
 
   if (!address) return null;
@@ -60,10 +70,13 @@ export function PageView(props: PageViewProps) {
       allowFileAccess={isShipped}
       allowUniversalAccessFromFileURLs={isShipped}
       mediaPlaybackRequiresUserAction={!isShipped}
-      onShouldStartLoadWithRequest={mayOpen && (({ url, isTopFrame }) => isTopFrame === false || mayOpen(url))}
+      // By itself the view would hand over whatever is no web page, also the address of a file.
+      originWhitelist={EVERYTHING}
+      onShouldStartLoadWithRequest={({ url, isTopFrame }) => isTopFrame === false || moveOn(url)}
       injectedJavaScript={injectedJavaScript}
       onMessage={({ nativeEvent }) => onMessage?.(nativeEvent.data)}
-      onOpenWindow={({ nativeEvent }) => openWindow(nativeEvent.targetUrl)}
+      // Links that want a window of their own get the browser's, or they would do nothing.
+      onOpenWindow={({ nativeEvent: { targetUrl } }) => mayOpen?.(targetUrl) !== false && openOutside(targetUrl)}
       // A page that changes just its address tells a start too, but no end.
       onLoadStart={({ nativeEvent }) => onLoading?.(nativeEvent.loading)}
       onLoadProgress={({ nativeEvent }) => nativeEvent.progress === 1 && onLoading?.(false)}

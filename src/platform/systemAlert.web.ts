@@ -12,15 +12,26 @@ export function systemAlert(title: string, message = '', buttons: AlertButton[] 
   const card = element('div', CARD);
   card.setAttribute('role', 'alertdialog');
   card.setAttribute('aria-label', title);
+  card.setAttribute('aria-modal', 'true');
   const row = element('div', 'display:flex;justify-content:flex-end;gap:8px;margin-top:12px');
+  let wayOut: HTMLButtonElement | undefined;
+  // Heard before a dialog beneath could close.
+  const escape = (event: KeyboardEvent) => {
+    if (event.key !== 'Escape') return;
+    event.stopPropagation();
+    wayOut?.click();
+  };
   for (const { text, onPress, style } of buttons) {
     const button = element('button', style === 'cancel' ? `${BUTTON};color:#999` : BUTTON, text);
     button.onclick = () => {
       frame.remove();
+      document.removeEventListener('keyup', escape, true);
       onPress?.();
     };
+    if (style === 'cancel' || buttons.length === 1) wayOut = button;
     row.append(button);
   }
+  document.addEventListener('keyup', escape, true);
   card.append(
     element('div', 'font:600 17px/24px sans-serif;margin-bottom:8px', title),
     element('div', '', message),

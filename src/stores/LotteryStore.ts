@@ -1,6 +1,6 @@
 import { makeAutoObservable, runInAction } from 'mobx';
 
-import { LOTTERY_OPEN_TIME } from '@/lib/constants';
+import { LOTTERY_OPEN_TIME, WATCHED_LOTTERIES } from '@/lib/constants';
 import { newest } from '@/lib/newest';
 import { list } from '@/lib/read';
 import {
@@ -22,8 +22,6 @@ import { BASE_LOTTERY_KV_URL, KV_URL } from '@/services/settings';
 import { SingletonStore } from './SingletonStore';
 
 const POLL_INTERVAL = 2000;
-/** The lotteries whose draw can be watched live. */
-const WATCHED_LIVE = ['a6', 'hk6'];
 
 /** Whether a lottery's draw runs now, by the Beijing clock; nothing for a lottery without a known time. */
 function isInDrawWindow(code: LotteryTypeCode) {
@@ -294,7 +292,7 @@ class Lotteries {
     const code = this.choseLotteryType;
     const drawing = !!code && isInDrawWindow(code) === true;
     this.flagsCode = code;
-    this.isLotteryDrawing = drawing && WATCHED_LIVE.includes(code);
+    this.isLotteryDrawing = drawing && !!WATCHED_LOTTERIES[code];
     this.isLotteryDrawingDetail = drawing;
     return drawing;
   }

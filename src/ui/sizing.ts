@@ -41,10 +41,7 @@ function inPoints(value: unknown, name = ''): unknown {
 
 export const getStatusBarHeight = () => StatusBar.currentHeight ?? 0;
 
-/** Draws its component anew when the insets change. */
-export function useStatusBarHeight() {
-  useSafeAreaInsets();
-  return getStatusBarHeight();
-}
+/** As high as what the phone reports either way: a camera may reach below the bar, and a hidden bar has no inset. */
+export const useStatusBarHeight = () => Math.max(getStatusBarHeight(), useSafeAreaInsets().top);
 
 export const VelUseInsets = useSafeAreaInsets;

@@ -3,7 +3,10 @@ import { useRef, useState } from 'react';
 import { View } from 'react-native';
 
 import { colors } from '@/lib/colors';
+import { CommonString } from '@/lib/constants';
 import type { RootStackParamList } from '@/lib/routes';
+import { leavesPages } from '@/platform/backKey';
+import { KeyboardRoom } from '@/platform/KeyboardRoom';
 import { type PageHandle, PageView } from '@/platform/PageView';
 import { CommonPageLayout } from '@/ui/screens/CommonPageLayout';
 import { afterTransitions, closeScreen } from '@/ui/screens/navigation';
@@ -24,11 +27,14 @@ export default function VeltraWebView() {
   const [{ requestUrl, url, title, showTopNaviBar }] = useState(route.params ?? {});
   const address = webAddress(requestUrl || url);
   const [isLoading, setLoading] = useState(address !== '');
+  // The pages of the app's own site have a way back, and tell the app when they are there. Others may not even load.
+  const [canBeLeft, setCanBeLeft] = useState(leavesPages);
 
   const receive = (text: string) => {
     const { type, payload } = readMessage(text);
     if (type === 'NAVIGATE_BACK') afterTransitions(() => closeScreen(route));
     if (type !== 'ROUTE_CHANGE') return;
+    setCanBeLeft(true);
     const screen = nativeScreenOf(payload?.url);
     if (!screen) return;
     page.current?.goBack();
@@ -57,12 +63,18 @@ export default function VeltraWebView() {
           <Spinner size="small" color={colors.textFaint} />
         </View>
       )}
+      <KeyboardRoom />
     </View>
   );
 
-  if (showTopNaviBar === false) return content;
+  if (showTopNaviBar === false && leavesPages) return content;
   return (
-    <CommonPageLayout showHeader={false} scrollEnabled={false} contentBackgroundColor={colors.white}>
+    <CommonPageLayout
+      title={title?.trim() || (isLoading ? CommonString.LoadMoreList : '')}
+      showHeader={!canBeLeft}
+      scrollEnabled={false}
+      contentBackgroundColor={colors.white}
+    >
       {content}
     </CommonPageLayout>
   );

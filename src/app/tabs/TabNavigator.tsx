@@ -13,7 +13,9 @@ import { useState } from 'react';
 import { View } from 'react-native';
 
 import { colors } from '@/lib/colors';
+import { emitEvent } from '@/lib/events';
 import type { TabParamList } from '@/lib/routes';
+import { save } from '@/services/storage';
 import { TabBarColors } from '@/ui/colors';
 import { useAppEvent } from '@/ui/hooks/useAppEvent';
 import { useLanguage } from '@/ui/LanguageProvider';
@@ -65,6 +67,7 @@ export function TabNavigator() {
             key={name}
             name={name}
             component={tabScreens[name]}
+            listeners={name === 'Discover' ? { focus: seeDiscover } : undefined}
             options={{
               title: t.tabs[text],
               headerShown: name === 'Home',
@@ -82,6 +85,12 @@ export function TabNavigator() {
       <UpdateDialog />
     </>
   );
+}
+
+/** Whoever opens Discover has seen what was new; from now on only what comes later counts. */
+function seeDiscover() {
+  emitEvent('hasNewFindRequest', { hasNewFind: false });
+  void save('hasNewFindTime', String(Date.now()));
 }
 
 const styles = scaled({

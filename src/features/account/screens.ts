@@ -1,10 +1,10 @@
 import type { ComponentType } from 'react';
 
 import type { RouteName } from '@/lib/routes';
-import { later } from '@/ui/screens/later';
+import { later, laterTab } from '@/ui/screens/later';
 
 export const accountTabs = {
-  Profile: later(() => import('./profile/ProfileScreen')),
+  Profile: laterTab(() => import('./profile/ProfileScreen')),
 };
 
 export const accountScreens: Partial<Record<RouteName, ComponentType>> = {

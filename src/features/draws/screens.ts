@@ -1,11 +1,11 @@
 import type { ComponentType } from 'react';
 
 import type { RouteName } from '@/lib/routes';
-import { later } from '@/ui/screens/later';
+import { later, laterTab } from '@/ui/screens/later';
 
 export const drawTabs = {
-  Home: later(() => import('./home/HomeScreen')),
-  Treasure: later(() => import('./treasure/TreasureScreen')),
+  Home: laterTab(() => import('./home/HomeScreen')),
+  Treasure: laterTab(() => import('./treasure/TreasureScreen')),
 };
 
 export const drawScreens: Partial<Record<RouteName, ComponentType>> = {

@@ -19,3 +19,6 @@ export const LOTTERY_OPEN_TIME = [
   { lotteryTypes: ['a6', 'xa6', 'tw6', 'sg6'], openTimeStart: '21:32', openTimeEnd: '21:38' },
   { lotteryTypes: ['hk6', 'kl8'], openTimeStart: '21:30', openTimeEnd: '21:38' },
 ];
+
+/** The lotteries whose draws are shown live and recorded, with their names there. */
+export const WATCHED_LOTTERIES: Record<string, string> = { a6: '澳门六合彩', hk6: '香港六合彩' };

@@ -5,9 +5,10 @@ import { useRef } from 'react';
  * a tap exactly `interval` later is still dropped.
  */
 export function useThrottle<A extends unknown[]>(action: (...args: A) => void, interval = 1000) {
-  const lastRun = useRef(0);
+  const lastRun = useRef(-Infinity);
   return (...args: A) => {
-    const now = Date.now();
+    // The phone's own clock may be put back.
+    const now = performance.now();
     if (now - lastRun.current <= interval) return;
     lastRun.current = now;
     action(...args);

@@ -2,6 +2,7 @@ import { colors } from '@/lib/colors';
 import { CommonString } from '@/lib/constants';
 
 import { Touchable } from '../buttons/Touchable';
+import { SystemBarRoom } from '../screens/SystemBarRoom';
 import { scaled } from '../sizing';
 import { Text } from '../Text';
 
@@ -12,18 +13,20 @@ type Props = {
 };
 
 /** The last line of a list: this is all, more is on its way, or it could not be had. */
-export function ListEnd({ more = false, onRetry }: Props) {
-  if (onRetry) {
-    return (
+export const ListEnd = ({ more = false, onRetry }: Props) => (
+  <>
+    {onRetry ? (
       <Touchable onPress={onRetry} role="button">
         <Text style={styles.text}>
           加载失败，<Text style={styles.retry}>重试</Text>
         </Text>
       </Touchable>
-    );
-  }
-  return <Text style={styles.text}>{more ? CommonString.LoadMoreList : CommonString.LoadMoreListNoMore}</Text>;
-}
+    ) : (
+      <Text style={styles.text}>{more ? CommonString.LoadMoreList : CommonString.LoadMoreListNoMore}</Text>
+    )}
+    <SystemBarRoom />
+  </>
+);
 
 const styles = scaled({
   text: { paddingVertical: 30, textAlign: 'center', fontSize: 24, lineHeight: 34, color: colors.textFaint },

@@ -8,6 +8,7 @@ import { CustomBackButton } from '../buttons/CustomBackButton';
 import { calculateResponsiveWidth, pt, scaled, useStatusBarHeight } from '../sizing';
 import { Text } from '../Text';
 import { afterTransitions, closeScreen } from './navigation';
+import { SystemBarRoom } from './SystemBarRoom';
 
 export type PageLayoutProps = {
   title?: string;
@@ -24,7 +25,10 @@ export type PageLayoutProps = {
   headerBackgroundColor?: string;
   contentBackgroundColor?: string;
   showDivider?: boolean;
-  /** False for screens that hold a list of their own. */
+  /**
+   * False for screens that hold a list of their own. The page runs on under the system's buttons: what stands at its end
+   * keeps clear of them, as `ListEnd`, `KeyboardScroll` and `BottomBar` do, or ends with a `SystemBarRoom`.
+   */
   scrollEnabled?: boolean;
   contentContainerStyle?: StyleProp<ViewStyle>;
 };
@@ -74,6 +78,7 @@ export function CommonPageLayout({
           contentContainerStyle={[styles.scrolled, contentContainerStyle]}
         >
           {children}
+          <SystemBarRoom />
         </ScrollView>
       ) : (
         <View style={[styles.content, contentContainerStyle]}>{children}</View>

@@ -1,33 +1,67 @@
 import { type ComponentType, useEffect, useState } from 'react';
+import { StyleSheet } from 'react-native';
 
-/** How long a browser without network waits before it asks again. A phone has all code with it. */
-const RETRY_AFTER = 3000;
+import { useSecondChance } from '../hooks/useSecondChance';
+import { LoadErrorView } from '../lists/LoadErrorView';
+import { Spinner } from '../Spinner';
+import { CommonPageLayout } from './CommonPageLayout';
+import { ErrorBoundary } from './ErrorBoundary';
 
-/** A screen whose code loads when it is first opened, or before that by its `preload`. */
-export function later<P extends object>(load: () => Promise<{ default: ComponentType<P> }>) {
-  let Screen: ComponentType<P> | undefined;
-  const loadScreen = async () => void (Screen = (await load()).default);
+type Load<P> = () => Promise<{ default: ComponentType<P> }>;
 
-  function Later(props: P) {
+/** Shows while the code is on its way and, then with a way to try again, when it can't be had or has thrown. */
+type Instead = ComponentType<{ retry?: () => void }>;
+
+/** A screen whose code loads when it is first opened, or before that by its `preload`. There is always a way back. */
+export const later = <P extends object>(load: Load<P>) => comingLater(load, Page);
+
+/** The same for a screen of the tabs, which stay below it. */
+export const laterTab = <P extends object>(load: Load<P>) => comingLater(load, Body);
+
+/** The same for a part of a screen, like a dialog or a text. Until it is there, and when it fails, it is nothing. */
+export const laterPart = <P extends object>(load: Load<P>) => comingLater(load, Nothing);
+
+const Page: Instead = ({ retry }) => (
+  <CommonPageLayout scrollEnabled={false}>
+    <Body retry={retry} />
+  </CommonPageLayout>
+);
+
+const Body: Instead = ({ retry }) => (retry ? <LoadErrorView onRetry={retry} /> : <Spinner style={styles.spinner} />);
+
+const Nothing: Instead = () => null;
+
+function comingLater<P extends object>(load: Load<P>, Instead: Instead) {
+  let Loaded: ComponentType<P> | undefined;
+  const loadOnce = async () => void (Loaded ??= (await load()).default);
+
+  function Content(props: P) {
     const [, redraw] = useState(false);
+    const [failure, setFailure] = useState<{ error: unknown }>();
     useEffect(() => {
-      if (Screen) return;
-      let timer: ReturnType<typeof setTimeout> | undefined;
-      const ask = () =>
-        loadScreen().then(
-          () => redraw(true),
-          error => {
-            console.warn('A screen could not be loaded:', error);
-            timer = setTimeout(ask, RETRY_AFTER);
-          },
-        );
-      void ask();
-      return () => clearTimeout(timer);
+      if (Loaded) return;
+      loadOnce().then(
+        () => redraw(true),
+        error => setFailure({ error }),
+      );
     }, []);
-    return Screen ? <Screen {...props} /> : null;
+    if (failure) throw failure.error;
+    return Loaded ? <Loaded {...props} /> : <Instead />;
   }
 
+  function Failed({ retry }: { retry: () => void }) {
+    useSecondChance(true, retry);
+    return <Instead retry={retry} />;
+  }
+
+  const Later = (props: P) => (
+    <ErrorBoundary instead={retry => <Failed retry={retry} />}>
+      <Content {...props} />
+    </ErrorBoundary>
+  );
   /** One that fails is no matter: the screen asks again when it opens. */
-  const preload = () => loadScreen().catch(() => {});
+  const preload = () => loadOnce().catch(() => {});
   return Object.assign(Later, { preload });
 }
+
+const styles = StyleSheet.create({ spinner: { flex: 1 } });

@@ -14,6 +14,13 @@ export function goHome() {
   returnTo('MainTab', { screen: 'Home' });
 }
 
+/** What the phone's back key does; gives whether there was anything to go back to. */
+export function stepBack() {
+  const canStep = navigationRef.isReady() && navigationRef.canGoBack();
+  if (canStep) navigationRef.goBack();
+  return canStep;
+}
+
 /**
  * Closes just the screen of this route, however often it is asked to and whatever lies above: a second tap on "back"
  * must not close the screen below too.

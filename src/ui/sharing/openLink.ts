@@ -1,8 +1,10 @@
 import { Linking } from 'react-native';
 
-/** Opens an address outside the app, as it stands; gives whether that worked. Scripts and data are no addresses. */
+import { mayOpenAddress } from '@/lib/addresses';
+
+/** Opens an address outside the app, as it stands; gives whether that worked. Local files and code never open. */
 export async function openLink(address?: string) {
-  if (!address || /^\s*(javascript|data):/i.test(address)) return false;
+  if (!address || !mayOpenAddress(address)) return false;
   try {
     await Linking.openURL(address);
     return true;

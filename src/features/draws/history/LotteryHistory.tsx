@@ -10,6 +10,7 @@ import { Touchable } from '@/ui/buttons/Touchable';
 import { BottomPicker } from '@/ui/dialogs/BottomPicker';
 import { CalendarIcon } from '@/ui/icons/icons';
 import { CommonPageLayout } from '@/ui/screens/CommonPageLayout';
+import { SystemBarRoom } from '@/ui/screens/SystemBarRoom';
 import { calculateResponsiveWidth, scaled } from '@/ui/sizing';
 import { Tabs } from '@/ui/tabs/Tabs';
 import { Text } from '@/ui/Text';
@@ -74,6 +75,7 @@ export default observer(function LotteryHistory() {
         <ScrollView showsVerticalScrollIndicator={false}>
           <Text style={styles.hint}>开奖日期对照表，可查看当月及下一个月的开奖日期</Text>
           <DrawDateCalendar code={code} />
+          <SystemBarRoom />
         </ScrollView>
       )}
 

@@ -10,10 +10,10 @@ import { AnnStore } from '@/stores';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { RunTipHtmlNew } from '@/ui/html/RunTipHtmlNew';
 import { useScrolledBeyond, useScrollWindow } from '@/ui/lists/WindowedScroll';
-import { later } from '@/ui/screens/later';
+import { laterPart } from '@/ui/screens/later';
 import { calculateResponsiveWidth, scaled } from '@/ui/sizing';
 
-const AnnouncementDialog = later(() => import('./AnnouncementDialog'));
+const AnnouncementDialog = laterPart(() => import('./AnnouncementDialog'));
 
 /** Where the line ends, under the adverts. */
 const BOTTOM = calculateResponsiveWidth(344);

@@ -1,4 +1,4 @@
-import { useFocusEffect, useNavigation } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { useCallback, useDeferredValue, useEffect, useRef, useState } from 'react';
 import { type ScrollView, View } from 'react-native';
@@ -8,12 +8,13 @@ import type { GallerySearchFilterHandle } from '@/components/newspapers/GalleryS
 import { colors } from '@/lib/colors';
 import type { NewspaperSeries } from '@/lib/records';
 import { PullRefresh } from '@/platform/PullRefresh';
-import { LotteryStore, SingletonStore, UserStore } from '@/stores';
+import { LotteryStore, SingletonStore } from '@/stores';
 import { ScrollWindow, WindowedScroll } from '@/ui/lists/WindowedScroll';
 import { VelToast } from '@/ui/overlays/Toast';
-import { later } from '@/ui/screens/later';
+import { laterPart } from '@/ui/screens/later';
 import { scaled } from '@/ui/sizing';
 
+import { useNewsOfDiscover } from '../useNewsOfDiscover';
 import { AdsCarousel } from './AdsCarousel';
 import { AnnouncementPopup, AnnouncementRow } from './Announcements';
 import { BackToTop } from './BackToTop';
@@ -27,7 +28,7 @@ import { NewspaperMenu } from './NewspaperMenu';
 import { QuickMenu } from './QuickMenu';
 import { SummaryForum } from './SummaryForum';
 
-const FilterSheet = later(() => import('@/components/newspapers/GallerySearchFilter'));
+const FilterSheet = laterPart(() => import('@/components/newspapers/GallerySearchFilter'));
 
 /** All about the chosen lottery on one page, down to its endless newspapers. */
 export default observer(function HomeScreen() {
@@ -51,7 +52,7 @@ export default observer(function HomeScreen() {
   // Once more when the start has found the site only now.
   const isSiteKnown = !!LotteryStore.lotteryCreateData;
   useEffect(() => void loadSite(setChannels), [isSiteKnown]);
-  useNewsOfDiscover();
+  useNewsOfDiscover({ onlyWithLottery: true });
   useLotteryChange(() => {
     const lottery = LotteryStore.findLotteryCreateData('gameTypeCode', LotteryStore.choseLotteryType!);
     if (lottery) newspapers.follow(lottery);
@@ -120,16 +121,6 @@ const Forums = observer(function Forums() {
   const sites = code && choseGameType?.gameType ? SingletonStore.getLotteryForumList(code, choseGameType.gameType) : [];
   return <SummaryForum forumList={sites} backgroundColor={colors.white} />;
 });
-
-/** Asks, whenever the tab is opened, whether Discover has something new. */
-function useNewsOfDiscover() {
-  useFocusEffect(
-    useCallback(() => {
-      const gameType = LotteryStore.choseGameType?.gameType;
-      if (gameType) void UserStore.hasNewFindRequest(gameType);
-    }, []),
-  );
-}
 
 /** Runs for the first lottery and for every other that is chosen, here or on another screen. */
 function useLotteryChange(begin: () => void) {

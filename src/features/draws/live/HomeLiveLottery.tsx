@@ -5,11 +5,13 @@ import { FlatList, View } from 'react-native';
 
 import { GameTypeBar } from '@/components/lotteries/GameTypeBar';
 import { colors } from '@/lib/colors';
+import { WATCHED_LOTTERIES } from '@/lib/constants';
 import { PullRefresh } from '@/platform/PullRefresh';
 import { LotteryStore, SingletonStore } from '@/stores';
 import { useBusy } from '@/ui/hooks/useBusy';
 import { ListEnd } from '@/ui/lists/ListEnd';
 import { CommonPageLayout } from '@/ui/screens/CommonPageLayout';
+import { SystemBarRoom } from '@/ui/screens/SystemBarRoom';
 import { scaled } from '@/ui/sizing';
 
 import { HomeLotteryCard } from '../home/HomeLotteryCard';
@@ -18,14 +20,11 @@ import { LiveLotteryListItemLottery } from './LiveLotteryListItemLottery';
 import { LivePlayerArea } from './LivePlayerArea';
 import { useReplays } from './useReplays';
 
-/** The lotteries whose draws are shown live and recorded. */
-const WATCHED = ['a6', 'hk6'];
-
 /** The chosen lottery's draw as it happens, its newest recordings, and the forecasts of the site's editors. */
 export default observer(function HomeLiveLottery() {
   const navigation = useNavigation();
   const code = useChosenLottery();
-  const watchedCode = WATCHED.includes(code) ? code : '';
+  const watchedCode = WATCHED_LOTTERIES[code] ? code : '';
   const { replays, reload: reloadReplays } = useReplays(watchedCode);
   const posts = SingletonStore.lotteryBettingList.filter(({ gameTypeName }) => gameTypeName === code);
   const [refreshing, run] = useBusy();
@@ -65,7 +64,7 @@ export default observer(function HomeLiveLottery() {
             />
           </>
         }
-        ListFooterComponent={posts.length ? <ListEnd /> : null}
+        ListFooterComponent={posts.length ? <ListEnd /> : <SystemBarRoom />}
       />
     </CommonPageLayout>
   );

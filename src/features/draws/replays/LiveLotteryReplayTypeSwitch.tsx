@@ -4,16 +4,14 @@ import { View } from 'react-native';
 import { GameTypeSegments } from '@/components/lotteries/GameTypeSegments';
 import { useGameTypeChoice } from '@/components/lotteries/useGameTypeChoice';
 import { colors } from '@/lib/colors';
+import { WATCHED_LOTTERIES } from '@/lib/constants';
 import { scaled } from '@/ui/sizing';
 
-/** The lotteries whose draws are recorded. */
-const NAMES: Record<string, string> = { a6: '澳门六合彩', hk6: '香港六合彩' };
-
-/** Chooses one of them, for the whole app. */
+/** Chooses one of the lotteries whose draws are recorded, for the whole app. */
 export const LiveLotteryReplayTypeSwitch = observer(function LiveLotteryReplayTypeSwitch() {
   const { entries, current, choose } = useGameTypeChoice({});
   const recorded = entries.flatMap(entry => {
-    const gameTypeShortName = NAMES[entry.gameTypeCode];
+    const gameTypeShortName = WATCHED_LOTTERIES[entry.gameTypeCode];
     return gameTypeShortName ? [{ ...entry, gameTypeShortName, entry }] : [];
   });
   return (

@@ -1,15 +1,14 @@
 import { createMaterialTopTabNavigator, type MaterialTopTabBarProps } from '@react-navigation/material-top-tabs';
-import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useState } from 'react';
+import { useState } from 'react';
 import { Keyboard, View } from 'react-native';
 
 import { colors } from '@/lib/colors';
-import { LotteryStore, UserStore } from '@/stores';
 import { VelSearchBar } from '@/ui/forms/VelSearchBar';
 import { CommonPageLayout } from '@/ui/screens/CommonPageLayout';
 import { scaled, SCREEN_WIDTH } from '@/ui/sizing';
 import { TopTabBar } from '@/ui/tabs/TopTabBar';
 
+import { useNewsOfDiscover } from '../useNewsOfDiscover';
 import { GuaranteePlatformList } from './GuaranteePlatformList';
 import { WebsiteDirectoryList } from './WebsiteDirectoryList';
 
@@ -48,16 +47,6 @@ export default function TreasureScreen() {
         </Tabs.Screen>
       </Tabs.Navigator>
     </CommonPageLayout>
-  );
-}
-
-/** Asks, whenever the tab is opened, whether Discover has something new. */
-function useNewsOfDiscover() {
-  useFocusEffect(
-    useCallback(() => {
-      const lottery = LotteryStore.findLotteryCreateData('gameTypeCode', LotteryStore.choseLotteryType);
-      void UserStore.hasNewFindRequest(lottery?.gameType);
-    }, []),
   );
 }
 

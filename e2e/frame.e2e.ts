@@ -1,0 +1,104 @@
+import { expect, type Locator, type Page, test } from '@playwright/test';
+
+import { openApp } from './app';
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last();
+const isHome = (page: Page) => expect(page.getByRole('tab', { name: '我的' })).toBeVisible();
+
+test('a screen that does not load or throws can be left, and tried again', async ({ page }) => {
+  await openApp(page);
+  await page.route(/CustomerServiceView-/, route => route.abort());
+  await button(page, '客服').click();
+  await expect(button(page, '重试')).toBeVisible();
+  await button(page, '返回').click();
+  await isHome(page);
+
+  await button(page, '客服').click();
+  await expect(button(page, '重试')).toBeVisible();
+  await page.unroute(/CustomerServiceView-/);
+  await button(page, '重试').click();
+
+  await page.evaluate(() => {
+    document.createElement = (tag: string) => {
+      if (tag === 'iframe') throw new Error('No frames today');
+      return Document.prototype.createElement.call(document, tag);
+    };
+  });
+  await button(page, '在线客服').click();
+  await expect(button(page, '重试')).toBeVisible();
+  await page.evaluate(() => Reflect.deleteProperty(document, 'createElement'));
+  await button(page, '重试').click();
+  await expect(page.frameLocator('iframe').getByText('有什么可以帮您')).toBeVisible();
+});
+
+test('Escape and the browser’s back button leave dialogs first, then screens, then tabs', async ({ page }) => {
+  await openApp(page);
+  const stepsBack = [() => page.keyboard.press('Escape'), () => page.goBack()];
+  for (const stepBack of stepsBack) {
+    await page.getByRole('tab', { name: '寻宝' }).click();
+    await expect(page.getByRole('tab', { name: '担保平台' })).toBeVisible();
+    await stepBack();
+    await button(page, '历史记录').click();
+    await button(page, '选择年份').click();
+    await expect(button(page, '確認')).toBeInViewport({ ratio: 1 });
+    await stepBack();
+    await expect(page.getByRole('dialog')).toHaveCount(0);
+    await expect(page.getByRole('heading', { name: '历史开奖' })).toBeVisible();
+    await stepBack();
+    await isHome(page);
+  }
+});
+
+test('nothing lies under the system’s bars, and a page that does not load can be left', async ({ page, context }) => {
+  const phone = await context.newCDPSession(page);
+  await phone.send('Emulation.setSafeAreaInsetsOverride', { insets: { top: 30, bottom: 48 } });
+  await openApp(page);
+  const bottomOf = async (place: Locator) => {
+    const box = await place.boundingBox();
+    return box!.y + box!.height;
+  };
+
+  await button(page, '开奖现场').click();
+  await page.getByText('更多开奖回放').click();
+  await page.mouse.move(200, 500);
+  await expect(async () => {
+    await page.mouse.wheel(0, 600);
+    const lastLine = page.getByText(/^(加载中\.\.\.|没有更多了)$/).last();
+    expect(await bottomOf(lastLine)).toBeLessThanOrEqual(844 - 48);
+  }).toPass({ intervals: [50] });
+  await button(page, '返回').click();
+  await button(page, '返回').click();
+
+  await page.route(/web\.localhost/, route => route.abort());
+  await button(page, '客服').click();
+  await button(page, '在线客服').click();
+  expect(await bottomOf(page.locator('iframe'))).toBe(844 - 48);
+  expect((await button(page, '返回').boundingBox())!.y).toBeGreaterThan(30);
+  await button(page, '返回').click();
+  await expect(button(page, '在线客服')).toBeVisible();
+});
+
+test('the dot on Discover goes away when the tab is opened', async ({ page }) => {
+  await openApp(page);
+  const dot = page.getByTestId('discover-mark').first();
+  await page.getByRole('tab', { name: '寻宝' }).click();
+  await expect(dot).toBeVisible();
+  await page.getByRole('tab', { name: '发现' }).click();
+  await expect(dot).toBeHidden();
+  const asked = page.waitForResponse(/hasNewFind$/);
+  await page.getByRole('tab', { name: '寻宝' }).click();
+  expect((await (await asked).json()).data).toBe(false);
+  await expect(dot).toBeHidden();
+});
+
+test('buttons outlive a clock that is put back', async ({ page }) => {
+  const [noon, eleven] = [12, 11].map(hour => new Date(`2026-12-22T${hour}:00:00+08:00`));
+  await page.clock.install({ time: noon });
+  await openApp(page);
+  await button(page, '开奖现场').click();
+  await button(page, '返回').click();
+  await page.clock.setSystemTime(eleven!);
+  await page.clock.fastForward(2000);
+  await button(page, '开奖现场').click();
+  await expect(page.getByRole('heading', { name: '开奖现场' })).toBeVisible();
+});

@@ -1,0 +1,45 @@
+import { useEffect } from 'react';
+
+/** A page in a frame keeps all keys to itself. */
+export const leavesPages = false;
+
+/**
+ * In a browser Escape and the browser's own back button do what a phone's back key does. `goBack` leaves the top screen,
+ * and tells whether there was one to leave.
+ */
+export function useBackKey(goBack: () => boolean) {
+  useEffect(() => {
+    const press = (event: KeyboardEvent) => {
+      // Dialogs hear Escape by themselves, and whoever types Chinese drops a word with it.
+      if (event.key !== 'Escape' || event.isComposing || isDialogOpen()) return;
+      const { activeElement } = document;
+      if (activeElement?.matches('input, textarea')) (activeElement as HTMLElement).blur();
+      else goBack();
+    };
+
+    // The browser's back button takes an entry off the history. It gets one of the app's own, or it would leave the app.
+    let hasEntry = false;
+    const addEntry = () => {
+      if (!hasEntry) window.history.pushState(null, '');
+      hasEntry = true;
+    };
+    const takeEntry = () => {
+      hasEntry = false;
+      if (isDialogOpen()) document.dispatchEvent(new KeyboardEvent('keyup', { key: 'Escape' }));
+      else if (!goBack()) return window.history.back();
+      addEntry();
+    };
+
+    window.addEventListener('keydown', press);
+    window.addEventListener('popstate', takeEntry);
+    // Browsers pass over entries that a page adds before anybody has touched it.
+    window.addEventListener('click', addEntry, true);
+    return () => {
+      window.removeEventListener('keydown', press);
+      window.removeEventListener('popstate', takeEntry);
+      window.removeEventListener('click', addEntry, true);
+    };
+  }, [goBack]);
+}
+
+const isDialogOpen = () => !!document.querySelector('[aria-modal=true]');

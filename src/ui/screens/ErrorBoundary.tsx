@@ -1,0 +1,19 @@
+import { Component, type PropsWithChildren, type ReactNode } from 'react';
+
+type Props = PropsWithChildren<{
+  /** Stands in place of what could not be drawn; `retry` draws that anew. */
+  instead: (retry: () => void) => ReactNode;
+}>;
+
+/** Without one, a single component that throws would leave the whole app white. React itself writes the error to the log. */
+export class ErrorBoundary extends Component<Props, { failed: boolean }> {
+  override state = { failed: false };
+
+  static getDerivedStateFromError = () => ({ failed: true });
+
+  retry = () => this.setState({ failed: false });
+
+  override render() {
+    return this.state.failed ? this.props.instead(this.retry) : this.props.children;
+  }
+}
