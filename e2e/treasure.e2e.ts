@@ -83,6 +83,22 @@ test('a recorded draw plays, with what is written about the lottery below it', a
   await expect(replays.first()).toBeVisible();
 });
 
+test('a list that is scrolled to its end in one go asks for more', async ({ page }) => {
+  await openApp(page);
+  await page.getByRole('button', { name: '开奖现场' }).click();
+  await page.getByText('更多开奖回放').click();
+  await page.mouse.move(200, 500);
+  const answered = (wanted: number) =>
+    page.waitForResponse(answer => {
+      const isList = answer.url().endsWith('/issueReplayVideo/list') && answer.request().method() === 'POST';
+      return isList && answer.request().postDataJSON().page === wanted;
+    });
+  for (const next of [2, 3]) {
+    await page.waitForTimeout(500);
+    await Promise.all([answered(next), page.mouse.wheel(0, 20_000)]);
+  }
+});
+
 test('a short list goes on by itself, and a film in it silences the recording above', async ({ page }) => {
   const attachments = [{ url: 'replay/clip.mp4', fileType: 'v' }];
   await page.route(/\/allTopic\//, route =>

@@ -11,7 +11,8 @@ import { NoContent } from './NoContent';
 import { useFullList } from './useFullList';
 import type { Pages } from './usePages';
 
-type Taken = 'data' | 'onEndReached' | 'onLayout' | 'onContentSizeChange' | 'refreshControl' | 'ListEmptyComponent';
+type Taken =
+  'data' | 'onEndReached' | 'onScroll' | 'onLayout' | 'onContentSizeChange' | 'refreshControl' | 'ListEmptyComponent';
 
 type Props<T> = Omit<FlatListProps<T>, Taken> & {
   pages: Pages<T>;

@@ -1,18 +1,25 @@
 import { useRef } from 'react';
-import type { LayoutChangeEvent } from 'react-native';
+import type { LayoutChangeEvent, NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
+
+/** How much is left below, in heights of the list, when more is asked for. */
+const MARGIN = 0.5;
 
 /**
- * For a list whose rows come in steps: asks for more while they don't fill it. By itself it would wait for ever to be
- * scrolled to its end.
+ * For a list whose rows come in steps: asks for more while they don't fill it, and when it is scrolled to its end in one
+ * go. The platform's list notices neither, and would wait for ever.
  */
 export function useFullList(next?: () => void) {
-  const heights = useRef({ list: 0, rows: 0 });
-  const measure = (changed: Partial<typeof heights.current>) => {
-    Object.assign(heights.current, changed);
-    if (heights.current.rows <= heights.current.list) next?.();
+  const place = useRef({ offset: 0, list: 0, rows: 0 });
+  const isAtEnd = ({ offset, list, rows }: typeof place.current, margin: number) =>
+    rows - offset <= list * (1 + margin);
+  const measure = (changed: Partial<typeof place.current>, margin = 0) => {
+    Object.assign(place.current, changed);
+    if (isAtEnd(place.current, margin)) next?.();
   };
   return {
     onLayout: ({ nativeEvent }: LayoutChangeEvent) => measure({ list: nativeEvent.layout.height }),
     onContentSizeChange: (_: number, rows: number) => measure({ rows }),
+    onScroll: ({ nativeEvent: { contentOffset, contentSize } }: NativeSyntheticEvent<NativeScrollEvent>) =>
+      measure({ offset: contentOffset.y, rows: contentSize.height }, MARGIN),
   };
 }
