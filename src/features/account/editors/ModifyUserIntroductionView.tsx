@@ -1,12 +1,11 @@
 import { useState } from 'react';
-import { Keyboard, View } from 'react-native';
+import { View } from 'react-native';
 
 import { colors } from '@/lib/colors';
 import { KeyboardScroll } from '@/platform/KeyboardScroll';
 import { updateMemo } from '@/services/accountCalls';
 import { UserStore } from '@/stores';
 import { Button } from '@/ui/buttons/Button';
-import { usePreventDoubleClick } from '@/ui/hooks/useThrottle';
 import { CommonPageLayout } from '@/ui/screens/CommonPageLayout';
 import { scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
@@ -17,11 +16,12 @@ import { useRecordSave } from './useRecordSave';
 
 export default function ModifyUserIntroductionView() {
   const [introduction, setIntroduction] = useState(UserStore.userInfo.userMemo ?? '');
-  const [saving, save] = useRecordSave({ failed: '修改失败，请稍后再试', closeAfter: 500 });
-  const submit = usePreventDoubleClick(() => {
-    Keyboard.dismiss();
-    void save(() => updateMemo(introduction));
-  }, 3000);
+  const save = useRecordSave({
+    send: () => updateMemo(introduction),
+    failed: '修改失败，请稍后再试',
+    closeAfter: 500,
+    throttle: 3000,
+  });
 
   return (
     <CommonPageLayout title="我的简介" scrollEnabled={false}>
@@ -42,7 +42,7 @@ export default function ModifyUserIntroductionView() {
             {introduction.length}/{INTRODUCTION_LENGTH}
           </Text>
         </View>
-        <Button title="保存" onPress={submit} busy={saving} />
+        <Button title="保存" onPress={save.submit} busy={save.sending} />
       </KeyboardScroll>
     </CommonPageLayout>
   );
