@@ -57,6 +57,7 @@ export default function RegisterScreen() {
     startsOver: true,
   });
 
+  const hasOddNickname = !!nickname && !isNickname(nickname);
   const registration = useSubmit({
     faults,
     throttle: 2000,
@@ -65,7 +66,7 @@ export default function RegisterScreen() {
       if (sms.code.length !== SMS_CODE_LENGTH) return { line: '请输入验证码', at: 'code' };
       if (!isPassword(password)) return { toast: PASSWORD_RULE, line: '', at: 'password' };
       if (repeat !== password) return { toast: '两次输入的密码不一致，请重新确认', line: '', at: 'repeat' };
-      if (nickname && !isNickname(nickname)) return { toast: NICKNAME_RULE, line: '', at: 'nickname' };
+      if (hasOddNickname) return { toast: NICKNAME_RULE, line: '', at: 'nickname' };
     },
     send: () => UserStore.register(sms.token, sms.code, password, nickname, inviteCode),
     refused({ errCode, errMessage }) {
@@ -133,11 +134,7 @@ export default function RegisterScreen() {
             onSubmitEditing={() => nicknameInput.current?.focus()}
           />
         </Row>
-        <Row
-          icon="icon_register_nickname"
-          {...faults.at('nickname')}
-          {...(nickname && !isNickname(nickname) && { isWrong: true })}
-        >
+        <Row icon="icon_register_nickname" {...faults.at('nickname')} {...(hasOddNickname && { isWrong: true })}>
           <FieldInput
             label="用户昵称"
             ref={nicknameInput}
