@@ -1,6 +1,7 @@
 import type { TextProps } from 'react-native';
 
 import { colors } from '@/lib/colors';
+
 import { scaled } from '../sizing';
 import { Text } from '../Text';
 

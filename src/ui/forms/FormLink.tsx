@@ -1,4 +1,5 @@
 import { colors } from '@/lib/colors';
+
 import { Touchable } from '../buttons/Touchable';
 import { scaled } from '../sizing';
 import { Text } from '../Text';

@@ -2,6 +2,7 @@ import type { PropsWithChildren } from 'react';
 import { View } from 'react-native';
 
 import { colors } from '@/lib/colors';
+
 import { scaled } from '../sizing';
 import { Text } from '../Text';
 

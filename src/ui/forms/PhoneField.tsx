@@ -2,13 +2,13 @@ import { type Ref, useState } from 'react';
 import { Keyboard, View } from 'react-native';
 
 import { colors } from '@/lib/colors';
+
 import { Touchable } from '../buttons/Touchable';
-import { CountryCodeSelector } from './CountryCodeSelector';
 import { ChevronIcon } from '../icons/icons';
 import { calculateResponsiveWidth, pt, scaled } from '../sizing';
 import { Text } from '../Text';
 import type { InputHandle } from '../TextInput';
-
+import { CountryCodeSelector } from './CountryCodeSelector';
 import { FieldInput } from './FieldInput';
 import { Labelled } from './Labelled';
 import { mobileOf, type Phone } from './phones';

@@ -1,15 +1,13 @@
+import head from '@assets/icon_head.png';
 import { useState } from 'react';
 import { ScrollView, View } from 'react-native';
 
 import { colors } from '@/lib/colors';
-import { CommonString } from '@/lib/constants';
 import { loadAvatars, updateAvatar } from '@/services/accountCalls';
 import { UserStore } from '@/stores';
 import { Button } from '@/ui/buttons/Button';
 import { Touchable } from '@/ui/buttons/Touchable';
-import { imageIcons } from '@/ui/icons/imageIcons';
-import { Empty } from '@/ui/lists/Empty';
-import { LoadErrorView } from '@/ui/lists/LoadErrorView';
+import { NoContent } from '@/ui/lists/NoContent';
 import { useLoad } from '@/ui/lists/useLoad';
 import { VelAsyncImage } from '@/ui/pictures/VelAsyncImage';
 import { BottomBar } from '@/ui/screens/BottomBar';
@@ -49,10 +47,8 @@ export default function ModifyUserPictureView() {
                   />
                 ))}
               </View>
-            ) : avatars.failed ? (
-              <LoadErrorView errorText="获取头像列表失败" onRetry={avatars.reload} />
             ) : (
-              <Empty icon={imageIcons('mine_staremptyt')} tips={CommonString.NoDataText} />
+              <NoContent {...avatars} failedText="获取头像列表失败" onRetry={avatars.reload} />
             )}
           </ScrollView>
           <BottomBar style={styles.bar}>
@@ -93,8 +89,6 @@ function Avatar({ label, path, isChosen, isCurrent, onPress }: AvatarProps) {
     </View>
   );
 }
-
-const head = imageIcons('icon_head');
 
 const styles = scaled({
   spinner: { flex: 1 },

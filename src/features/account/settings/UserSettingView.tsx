@@ -1,3 +1,4 @@
+import head from '@assets/icon_head.png';
 import { useNavigation, useRoute } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
@@ -8,14 +9,13 @@ import { colors } from '@/lib/colors';
 import { emitEvent } from '@/lib/events';
 import { UserStore } from '@/stores';
 import { Touchable } from '@/ui/buttons/Touchable';
-import { imageIcons } from '@/ui/icons/imageIcons';
+import { leaveForm } from '@/ui/forms/leaveForm';
 import { VelToast } from '@/ui/overlays/Toast';
 import { VelAsyncImage } from '@/ui/pictures/VelAsyncImage';
 import { CommonPageLayout } from '@/ui/screens/CommonPageLayout';
 import { scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
 
-import { leaveForm } from '@/ui/forms/leaveForm';
 import { LogoutSheet } from './LogoutSheet';
 import { SettingRow } from './SettingRow';
 
@@ -71,8 +71,6 @@ export default observer(function UserSettingView() {
     </CommonPageLayout>
   );
 });
-
-const head = imageIcons('icon_head');
 
 const styles = scaled({
   avatar: { width: 100, height: 100, borderRadius: 50 },
