@@ -91,6 +91,28 @@ async function register(page: Page, mobile: string, password: string) {
 /** The account stays, this browser forgets who uses it. */
 const signOut = (page: Page) => page.evaluate(() => localStorage.removeItem('accessToken'));
 
+test('a form shows what is wrong with it, and is sent once however often it is asked to', async ({ page }) => {
+  await page.setViewportSize({ width: 390, height: 480 });
+  await openSignIn(page);
+  await page.getByText('立即注册').click();
+  await submit(page, '注册');
+  await expect(page.getByRole('alert')).toHaveText('手机格式错误');
+  await expect(phoneField(page).last()).toBeInViewport();
+  await submit(page, '返回');
+
+  let sent = 0;
+  await page.route(/\/mobileLogin$/, async route => {
+    if (route.request().method() === 'POST') sent++;
+    await page.waitForTimeout(3000);
+    await route.continue();
+  });
+  await signIn(page);
+  await rest(page);
+  await page.getByPlaceholder('请输入密码').press('Enter');
+  await expectSignedIn(page);
+  expect(sent).toBe(1);
+});
+
 test('a new member forgets the password and sets another', async ({ page }) => {
   const mobile = `139${String(Date.now()).slice(-8)}`;
   await openSignIn(page);

@@ -1,24 +1,51 @@
+import { createContext, useCallback, useContext, useRef } from 'react';
 import { type ScrollViewProps, View } from 'react-native';
-import { KeyboardAwareScrollView, KeyboardProvider } from 'react-native-keyboard-controller';
+import {
+  KeyboardAwareScrollView,
+  type KeyboardAwareScrollViewRef,
+  KeyboardController,
+  KeyboardProvider,
+} from 'react-native-keyboard-controller';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 /** Points between the keyboard and the field in use, so that what belongs to the field shows too. */
 const CLEARANCE = 96;
+/** Points over a field that is brought into view. */
+const MARGIN = 16;
+
+const BringIntoView = createContext<(field: View) => void>(() => {});
+
+/** Scrolls the form around a field until the field can be seen. */
+export const useBringIntoView = () => useContext(BringIntoView);
 
 /**
  * A form that scrolls, so that neither the keyboard nor the system's bar hides the field in use or the button at its
  * end. Its buttons act at the first tap.
  */
-export const KeyboardScroll = ({ children, ...props }: ScrollViewProps) => (
-  <KeyboardProvider>
-    <KeyboardAwareScrollView
-      bottomOffset={CLEARANCE}
-      keyboardShouldPersistTaps="handled"
-      showsVerticalScrollIndicator={false}
-      {...props}
-    >
-      {children}
-      <View style={{ height: useSafeAreaInsets().bottom }} />
-    </KeyboardAwareScrollView>
-  </KeyboardProvider>
-);
+export function KeyboardScroll({ children, ...props }: ScrollViewProps) {
+  const { bottom } = useSafeAreaInsets();
+  const scroll = useRef<KeyboardAwareScrollViewRef>(null);
+  const content = useRef<View>(null!);
+
+  const bringIntoView = useCallback(async (field: View) => {
+    // While it hides, the keyboard moves the form too.
+    await KeyboardController.dismiss();
+    field.measureLayout(content.current, (_, top) => scroll.current?.scrollTo({ y: Math.max(top - MARGIN, 0) }));
+  }, []);
+
+  return (
+    <KeyboardProvider>
+      <KeyboardAwareScrollView
+        ref={scroll}
+        innerViewRef={content}
+        bottomOffset={CLEARANCE}
+        keyboardShouldPersistTaps="handled"
+        showsVerticalScrollIndicator={false}
+        {...props}
+      >
+        <BringIntoView value={bringIntoView}>{children}</BringIntoView>
+        <View style={{ height: bottom }} />
+      </KeyboardAwareScrollView>
+    </KeyboardProvider>
+  );
+}

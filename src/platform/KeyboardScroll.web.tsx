@@ -1,6 +1,14 @@
-import { ScrollView, type ScrollViewProps } from 'react-native';
+import { ScrollView, type ScrollViewProps, type View } from 'react-native';
 
 /** A browser brings the field in use into view by itself. */
 export const KeyboardScroll = (props: ScrollViewProps) => (
   <ScrollView keyboardShouldPersistTaps="handled" showsVerticalScrollIndicator={false} {...props} />
 );
+
+export const useBringIntoView = () => bringIntoView;
+
+function bringIntoView(field: View) {
+  const element = field as unknown as HTMLElement;
+  element.style.scrollMargin = '16px';
+  element.scrollIntoView({ behavior: 'smooth', block: 'nearest' });
+}

@@ -1,9 +1,9 @@
 /** The calls around signing in. Passwords leave the device only as digests, with a fresh salt for every request. */
 import { encryptPassword, generateSalt } from '@/lib/digests';
-import type { Failure, RequestCallback } from '@/lib/records';
+import { list, text } from '@/lib/read';
 
 import { entryUrl } from './apiTable';
-import { ask, request } from './client';
+import { ask, attempt, request } from './client';
 import { http } from './http';
 
 const CLIENT_TYPE = 'C_APP';
@@ -15,11 +15,11 @@ const codeRequest =
 
 export const registerSendCode = codeRequest('registerSendCode');
 export const resetPwdSendCode = codeRequest('resetPwdSendCode');
-export const changeMobileSendCode = codeRequest('changeMobileSendCode');
 
-/** Gives nothing when the request itself failed. */
-export const sendCode = (...args: Parameters<typeof registerSendCode>) =>
-  codeRequest('sendCode')(...args).catch((): undefined => undefined);
+type CodeRequest = Parameters<typeof registerSendCode>;
+
+export const sendCode = (...phone: CodeRequest) => attempt(codeRequest('sendCode')(...phone));
+export const changeMobileSendCode = (...phone: CodeRequest) => attempt(codeRequest('changeMobileSendCode')(...phone));
 
 export const mobileLoginVerify = (token: string, authCode: string, ipInfo: string) =>
   request('mobileLoginVerify', { clientType: CLIENT_TYPE, token, authCode, ipInfo });
@@ -101,23 +101,15 @@ export const updateNickname = (nickname: string) => request('updateNickname', { 
 export const updateMemo = (memo: string) => request('updateMemo', { memo });
 export const updateAvatar = (avatar: string) => request('updateAvatar', { avatar });
 
-/** The pictures that the site offers as avatars. */
-export async function loadAvatars() {
-  const paths = await http(entryUrl('requestAvatarList'));
-  if (!Array.isArray(paths)) throw new Error('No list of avatars');
-  return paths.filter(path => typeof path === 'string');
-}
+/** The pictures that the site offers as avatars: a bare list, without the frame of other answers. */
+export const loadAvatars = () =>
+  attempt(
+    http(entryUrl('requestAvatarList')).then(answer => {
+      const paths = list(text)(answer);
+      return { success: !!paths, data: paths };
+    }),
+  );
 
-export async function getMyPromoter() {
-  const outcome = await ask('myPromoter');
-  return outcome.ok ? outcome.data : undefined;
-}
-
-export const searchUserByPromotionCode = async (promotionCode: string) =>
-  (await request('searchUserByPromotionCode', { promotionCode })).data;
-
-export async function bindPromoter(promotionCode: string, done: RequestCallback<object, Failure>) {
-  const outcome = await ask('bindPromoter', { promotionCode });
-  if (outcome.ok) done(true, {});
-  else done(false, outcome.failure);
-}
+export const getMyPromoter = () => ask('myPromoter');
+export const searchUserByPromotionCode = (promotionCode: string) => ask('searchUserByPromotionCode', { promotionCode });
+export const bindPromoter = (promotionCode: string) => ask('bindPromoter', { promotionCode });

@@ -131,7 +131,7 @@ class Session {
     done?.(isHeard);
   }
 
-  async register(
+  register(
     token: string,
     authCode: string,
     password: string,
@@ -139,15 +139,15 @@ class Session {
     regPromotionCode: string,
     done?: AccountCallback<LoginResult>,
   ) {
-    await accountStep(
+    return accountStep(
       withIp(ipInfo => account.registerAccount(token, authCode, password, nickname, regPromotionCode, ipInfo)),
       done,
       result => this.begin(result),
     );
   }
 
-  async updatePassword(oldPassword: string, newPassword: string, done?: AccountCallback) {
-    await accountStep(() => account.updatePwd(this.userId, oldPassword, newPassword), done);
+  updatePassword(oldPassword: string, newPassword: string, done?: AccountCallback) {
+    return accountStep(() => account.updatePwd(this.userId, oldPassword, newPassword), done);
   }
 
   /** The own record; it also restores the session after a start. */
@@ -211,6 +211,7 @@ class Session {
     Loading.hide();
     if (begun) done?.(true, {});
     else if (!outcome.ok) done?.(false, outcome.failure);
+    return outcome;
   }
 
   /** The tokens are kept before the session begins, or its first requests would go out as a guest's. */

@@ -18,6 +18,8 @@ type Props = {
   /** A spinner takes the place of the title, and taps are dropped. */
   busy?: boolean;
   disabled?: boolean;
+  /** Milliseconds in which a tap that follows another is dropped. */
+  throttle?: number;
   /** Only its colour: a tap on a form that isn't ready says what is missing. */
   isReady?: boolean;
   restingColor?: string;
@@ -33,6 +35,7 @@ export function Button({
   icon,
   busy,
   disabled,
+  throttle,
   isReady = true,
   restingColor = colors.disabled,
   style,
@@ -46,6 +49,7 @@ export function Button({
       onPress={onPress}
       busy={busy}
       disabled={disabled}
+      throttle={throttle}
       role="button"
       aria-label={title}
     >

@@ -17,13 +17,15 @@ type Props = {
   /** Seconds. */
   initialTime: number;
   onPress: () => void;
+  /** The code is on its way. */
+  busy?: boolean;
   disabledButtonStyle?: StyleProp<ViewStyle>;
   disabledTextStyle?: StyleProp<TextStyle>;
   ref?: Ref<CountdownHandle>;
 };
 
 /** Asks for an SMS code, then rests while it counts down. Its screen starts the count, once the code has been sent. */
-export function CountdownButton({ initialTime, onPress, disabledButtonStyle, disabledTextStyle, ref }: Props) {
+export function CountdownButton({ initialTime, onPress, busy, disabledButtonStyle, disabledTextStyle, ref }: Props) {
   const [label, setLabel] = useState('获取验证码');
   const [left, setLeft] = useState(0);
   const end = useRef(0);
@@ -50,6 +52,7 @@ export function CountdownButton({ initialTime, onPress, disabledButtonStyle, dis
     <Button
       title={counts ? `${left}s` : label}
       onPress={onPress}
+      busy={busy && !counts}
       disabled={counts}
       style={[styles.button, counts && [styles.counting, disabledButtonStyle]]}
       titleStyle={counts && disabledTextStyle}

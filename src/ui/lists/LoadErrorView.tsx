@@ -21,7 +21,7 @@ export const LoadErrorView = ({ errorText = '加载失败', onRetry }: Props) =>
 );
 
 const styles = scaled({
-  area: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 32, padding: 40, backgroundColor: colors.page },
+  area: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 32, padding: 40 },
   text: { fontSize: 30, lineHeight: 42, textAlign: 'center', color: colors.textSoft },
   button: { height: 76, paddingHorizontal: 64 },
 });

@@ -3,12 +3,12 @@ import { View } from 'react-native';
 import { colors } from '@/lib/colors';
 import { Button } from '@/ui/buttons/Button';
 import { Touchable } from '@/ui/buttons/Touchable';
+import { FieldInput } from '@/ui/forms/FieldInput';
 import { CloseIcon } from '@/ui/icons/icons';
 import { calculateResponsiveWidth, scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
 
-import { FieldInput } from '../fields/FieldInput';
-import { inviteCodeOf } from '../fields/rules';
+import { inviteCodeOf } from '../rules';
 
 type Props = {
   code: string;

@@ -1,44 +1,50 @@
 import { useState } from 'react';
-import { View } from 'react-native';
 
-import { colors } from '@/lib/colors';
 import { KeyboardScroll } from '@/platform/KeyboardScroll';
 import { updateNickname } from '@/services/accountCalls';
 import { UserStore } from '@/stores';
 import { Button } from '@/ui/buttons/Button';
-import { usePreventDoubleClick } from '@/ui/hooks/useThrottle';
+import { ErrorLine } from '@/ui/forms/ErrorLine';
+import { FieldInput } from '@/ui/forms/FieldInput';
+import { FieldRow } from '@/ui/forms/FieldRow';
 import { CommonPageLayout } from '@/ui/screens/CommonPageLayout';
 import { scaled } from '@/ui/sizing';
 
-import { ErrorLine } from '../fields/ErrorLine';
-import { FieldInput } from '../fields/FieldInput';
-import { isNickname, NICKNAME_RULE } from '../fields/rules';
+import { isNickname, NICKNAME_RULE } from '../rules';
 import { useRecordSave } from './useRecordSave';
 
 export default function ModifyUserNicknameView() {
   const [nickname, setNickname] = useState(UserStore.userInfo.nickname ?? '');
   // Names from before the rule are taken as they are, until somebody edits them.
   const [isWrong, setIsWrong] = useState(false);
-  const [saving, save] = useRecordSave({ failed: '修改失败，请稍后重试', closeAfter: 200 });
-  const send = usePreventDoubleClick(() => save(() => updateNickname(nickname)), 3000);
   const isReady = !isWrong && !!nickname;
 
   const edit = (text: string) => {
     setNickname(text);
     setIsWrong(!isNickname(text));
   };
-  const submit = () => {
-    if (isReady) send();
-  };
+  const save = useRecordSave({
+    send: () => updateNickname(nickname),
+    failed: '修改失败，请稍后重试',
+    closeAfter: 200,
+    throttle: 3000,
+  });
 
   return (
     <CommonPageLayout title="我的昵称" scrollEnabled={false}>
       <KeyboardScroll contentContainerStyle={styles.form}>
-        <View style={[styles.row, isWrong && styles.wrongRow]}>
+        <FieldRow isWrong={isWrong} wrongColor="#FFF5F5" style={styles.row}>
           <FieldInput value={nickname} onChangeText={edit} placeholder="请输入昵称" maxLength={24} autoFocus />
-        </View>
+        </FieldRow>
         <ErrorLine>{isWrong ? NICKNAME_RULE : ''}</ErrorLine>
-        <Button title="保存" onPress={submit} isReady={isReady} busy={saving} style={styles.submit} />
+        <Button
+          title="保存"
+          onPress={save.submit}
+          isReady={isReady}
+          disabled={!isReady}
+          busy={save.sending}
+          style={styles.submit}
+        />
       </KeyboardScroll>
     </CommonPageLayout>
   );
@@ -46,7 +52,6 @@ export default function ModifyUserNicknameView() {
 
 const styles = scaled({
   form: { gap: 20, padding: 32 },
-  row: { paddingVertical: 8, paddingHorizontal: 28, borderRadius: 20, backgroundColor: colors.white },
-  wrongRow: { backgroundColor: '#FFF5F5' },
+  row: { paddingHorizontal: 28, borderWidth: 0 },
   submit: { marginTop: 36 },
 });

@@ -1,5 +1,5 @@
-import { useRef, useState } from 'react';
-import { Keyboard, View } from 'react-native';
+import { useState } from 'react';
+import { View } from 'react-native';
 
 import { colors } from '@/lib/colors';
 import { KeyboardScroll } from '@/platform/KeyboardScroll';
@@ -7,60 +7,45 @@ import { changeMobileSendCode, changeMobileVerify } from '@/services/accountCall
 import { fetchIpData } from '@/services/identity';
 import { UserStore } from '@/stores';
 import { Button } from '@/ui/buttons/Button';
-import { usePreventDoubleClick } from '@/ui/hooks/useThrottle';
-import { VelToast } from '@/ui/overlays/Toast';
+import { CodeField } from '@/ui/forms/CodeField';
+import { ErrorLine } from '@/ui/forms/ErrorLine';
+import { FieldRow } from '@/ui/forms/FieldRow';
+import { PhoneField } from '@/ui/forms/PhoneField';
+import { isWholePhone, type Phone } from '@/ui/forms/phones';
+import { useFaults } from '@/ui/forms/useFaults';
+import { useSmsCode } from '@/ui/forms/useSmsCode';
 import { CommonPageLayout } from '@/ui/screens/CommonPageLayout';
 import { scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
 
-import { CodeField, type CodeFieldHandle } from '../fields/CodeField';
-import { ErrorLine } from '../fields/ErrorLine';
-import { FieldRow } from '../fields/FieldRow';
-import { PhoneField } from '../fields/PhoneField';
-import { isWholePhone, type Phone } from '../fields/rules';
-import { useFaults } from '../fields/useFaults';
-import { useSmsCode } from '../fields/useSmsCode';
 import { useRecordSave } from './useRecordSave';
 
 /** The phone of the account, proved with an SMS code. */
 export default function ModifyUserPhoneView() {
   const [boundPhone] = useState(() => masked(UserStore.userInfo.mobile));
   const [phone, setPhone] = useState<Phone>({ countryCode: '86', mobile: '' });
-  const sms = useSmsCode(phone);
-  const codeField = useRef<CodeFieldHandle>(null);
   const faults = useFaults<'phone'>();
-  const [saving, save] = useRecordSave({
-    failed: '修改失败',
-    closeAfter: 500,
-    onRefusal: message => faults.say(message, 'phone'),
+
+  const sms = useSmsCode(phone, {
+    faults,
+    send: async ({ countryCode, mobile }) => changeMobileSendCode(countryCode, mobile, await fetchIpData()),
+    refused: ({ errMessage }, answered) =>
+      answered ? { line: errMessage || '发送验证码失败', at: 'phone' } : { toast: '发送验证码失败' },
+    startsOver: true,
   });
 
-  const askForCode = async () => {
-    codeField.current?.focus();
-    sms.setCode('');
-    if (!isWholePhone(phone)) return faults.say('手机格式错误', 'phone');
-    faults.clear();
-    try {
-      const reply = await changeMobileSendCode(phone.countryCode, phone.mobile, await fetchIpData());
-      if (!reply.success) return faults.say(reply.errMessage || '发送验证码失败', 'phone');
-      sms.keep(reply.data?.token);
-      VelToast.success('发送验证码成功');
-      codeField.current?.startCountdown();
-    } catch {
-      VelToast.error('发送验证码失败');
-    }
-  };
-
-  const verify = usePreventDoubleClick(() => {
-    Keyboard.dismiss();
-    void save(async () => changeMobileVerify(sms.token, sms.code, await fetchIpData()));
-  }, 3000);
-
-  const submit = usePreventDoubleClick(() => {
-    if (!isWholePhone(phone)) return faults.toast('请输入手机号', 'phone');
-    if (!sms.code) return VelToast.warning('请输入验证码');
-    verify();
-  }, 2000);
+  const save = useRecordSave({
+    faults,
+    check() {
+      if (!isWholePhone(phone)) return { toast: '请输入手机号', at: 'phone' };
+      if (!sms.code) return { toast: '请输入验证码' };
+    },
+    send: async () => changeMobileVerify(sms.token, sms.code, await fetchIpData()),
+    failed: '修改失败',
+    refused: reason => ({ line: reason, at: 'phone' }),
+    closeAfter: 500,
+    throttle: 3000,
+  });
 
   return (
     <CommonPageLayout title="更换手机号" scrollEnabled={false}>
@@ -71,25 +56,15 @@ export default function ModifyUserPhoneView() {
         </Text>
         <View style={styles.card}>
           <Text style={styles.title}>请验证当前绑定手机号</Text>
-          <FieldRow color={colors.field} isWrong={faults.isWrong('phone')}>
-            <PhoneField
-              phone={phone}
-              onChange={faults.typing(setPhone)}
-              onSubmitEditing={() => codeField.current?.focus()}
-            />
+          <FieldRow color={colors.field} {...faults.at('phone')}>
+            <PhoneField phone={phone} onChange={faults.typing(setPhone)} onSubmitEditing={sms.focus} />
           </FieldRow>
           <FieldRow color={colors.field}>
-            <CodeField
-              ref={codeField}
-              code={sms.code}
-              onChange={faults.typing(sms.setCode)}
-              onAsk={askForCode}
-              labelAfterCount="获取验证码"
-            />
+            <CodeField {...sms.field} labelAfterCount="获取验证码" />
           </FieldRow>
           <ErrorLine>{faults.line}</ErrorLine>
         </View>
-        <Button title="下一步" onPress={submit} busy={saving} />
+        <Button title="下一步" onPress={save.submit} busy={save.sending} />
       </KeyboardScroll>
     </CommonPageLayout>
   );

@@ -1,4 +1,5 @@
-import { useEffect, useState } from 'react';
+import head from '@assets/icon_head.png';
+import { useState } from 'react';
 import { ScrollView, View } from 'react-native';
 
 import { colors } from '@/lib/colors';
@@ -6,8 +7,8 @@ import { loadAvatars, updateAvatar } from '@/services/accountCalls';
 import { UserStore } from '@/stores';
 import { Button } from '@/ui/buttons/Button';
 import { Touchable } from '@/ui/buttons/Touchable';
-import { imageIcons } from '@/ui/icons/imageIcons';
-import { VelToast } from '@/ui/overlays/Toast';
+import { NoContent } from '@/ui/lists/NoContent';
+import { useLoad } from '@/ui/lists/useLoad';
 import { VelAsyncImage } from '@/ui/pictures/VelAsyncImage';
 import { BottomBar } from '@/ui/screens/BottomBar';
 import { CommonPageLayout } from '@/ui/screens/CommonPageLayout';
@@ -21,69 +22,51 @@ import { useRecordSave } from './useRecordSave';
 export default function ModifyUserPictureView() {
   const [current] = useState(UserStore.userInfo.avatar ?? '');
   const [chosen, setChosen] = useState(current);
-  const avatars = useAvatars();
-  const [saving, save] = useRecordSave({ failed: '修改失败', closeAfter: 200 });
+  const avatars = useLoad(loadAvatars);
   const isChanged = chosen !== current;
-
-  const submit = () => {
-    if (isChanged) void save(() => updateAvatar(chosen));
-  };
+  const save = useRecordSave({ send: () => updateAvatar(chosen), failed: '修改失败', closeAfter: 200 });
 
   return (
     <CommonPageLayout title="修改头像" scrollEnabled={false} contentBackgroundColor={colors.white}>
-      {avatars ? (
+      {avatars.loading ? (
+        <Spinner size="large" style={styles.spinner} />
+      ) : (
         <>
           <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
             <VelAsyncImage imagePath={chosen} defaultImage={head} style={styles.preview} alt="所选头像" />
-            <View style={styles.grid}>
-              {avatars.map((path, index) => (
-                <Avatar
-                  key={index}
-                  label={`头像${index + 1}`}
-                  path={path}
-                  isChosen={path === chosen}
-                  isCurrent={path === current}
-                  onPress={() => setChosen(path)}
-                />
-              ))}
-            </View>
+            {avatars.data?.length ? (
+              <View style={styles.grid}>
+                {avatars.data.map((path, index) => (
+                  <Avatar
+                    key={index}
+                    label={`头像${index + 1}`}
+                    path={path}
+                    isChosen={path === chosen}
+                    isCurrent={path === current}
+                    onPress={() => setChosen(path)}
+                  />
+                ))}
+              </View>
+            ) : (
+              <NoContent {...avatars} failedText="获取头像列表失败" onRetry={avatars.reload} />
+            )}
           </ScrollView>
           <BottomBar style={styles.bar}>
             <Button
               title="确定更换"
-              onPress={submit}
+              onPress={save.submit}
               isReady={isChanged}
               restingColor={colors.field}
-              busy={saving}
+              disabled={!isChanged}
+              busy={save.sending}
               style={styles.submit}
               titleStyle={!isChanged && styles.resting}
             />
           </BottomBar>
         </>
-      ) : (
-        <Spinner size="large" style={styles.spinner} />
       )}
     </CommonPageLayout>
   );
-}
-
-/** Nothing while they load, an empty list when they can't be had. */
-function useAvatars() {
-  const [avatars, setAvatars] = useState<string[]>();
-  useEffect(() => {
-    let wanted = true;
-    loadAvatars()
-      .then(paths => wanted && setAvatars(paths))
-      .catch(() => {
-        if (!wanted) return;
-        VelToast.error('获取头像列表失败');
-        setAvatars([]);
-      });
-    return () => {
-      wanted = false;
-    };
-  }, []);
-  return avatars;
 }
 
 type AvatarProps = { label: string; path: string; isChosen: boolean; isCurrent: boolean; onPress: () => void };
@@ -106,8 +89,6 @@ function Avatar({ label, path, isChosen, isCurrent, onPress }: AvatarProps) {
     </View>
   );
 }
-
-const head = imageIcons('icon_head');
 
 const styles = scaled({
   spinner: { flex: 1 },

@@ -1,78 +1,65 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 
-import type { Failure, PromoterRecord } from '@/lib/records';
+import type { PromoterRecord } from '@/lib/records';
 import { bindPromoter, getMyPromoter, searchUserByPromotionCode } from '@/services/accountCalls';
-import { useBusy } from '@/ui/hooks/useBusy';
-import { VelToast } from '@/ui/overlays/Toast';
+import { useSubmit } from '@/ui/forms/useSubmit';
+import { useLoad } from '@/ui/lists/useLoad';
 
 import type { Result } from './ResultDialog';
-
-type Step = 'loading' | 'searching' | 'binding';
 
 const OWN_CODE = '邀请人不能与自己绑定';
 
 /** The user's inviter, and the search for one. */
 export function usePromoter() {
-  const [inviter, setInviter] = useState<PromoterRecord>();
+  const own = useLoad(getMyPromoter);
+  const [code, setCode] = useState('');
   const [found, setFound] = useState<{ code: string; owner: PromoterRecord }>();
-  const [step, setStep] = useState<Step | undefined>('loading');
+  const [bound, setBound] = useState<PromoterRecord>();
   const [result, setResult] = useState<Result>();
-  const [, run] = useBusy();
 
-  const during = (name: Step, action: () => Promise<unknown>) =>
-    run(async () => {
-      setStep(name);
-      await action();
-      setStep(undefined);
-    });
-  const fail = (title: string, message: string) => setResult({ type: 'error', title, message });
-
-  /** An answer without an inviter changes nothing: the request may have failed. */
-  const loadInviter = async () => {
-    const record = await getMyPromoter();
-    if (record?.userId) setInviter(record);
+  /** A dialog says it, and no toast. */
+  const fail = (title: string, message: string) => {
+    setResult({ type: 'error', title, message });
+    return {};
+  };
+  const keep = (owner?: PromoterRecord) => {
+    setFound(owner && { code, owner });
+    return owner ? {} : fail('邀请码错误', '你输入的邀请码错误');
   };
 
-  useEffect(() => {
-    void loadInviter().then(() => setStep(undefined));
-  }, []);
+  const search = useSubmit({
+    check: () => (code ? undefined : { toast: '请输入邀请码' }),
+    send: () => searchUserByPromotionCode(code),
+    refused: (_, answered) => (answered ? keep() : fail('请求失败', '搜索邀请码失败，请稍后再试')),
+    done: keep,
+  });
 
-  const find = async (code: string) => {
-    try {
-      const owner = await searchUserByPromotionCode(code);
-      setFound(owner?.userId ? { code, owner } : undefined);
-      if (!owner?.userId) fail('邀请码错误', '你输入的邀请码错误');
-    } catch {
-      fail('请求失败', '搜索邀请码失败，请稍后再试');
-    }
-  };
-
-  const bind = (code: string, owner: PromoterRecord) =>
-    bindPromoter(code, (ok, failure) => {
-      if (!ok) return explain(failure);
-      setInviter(owner);
-      setResult({ type: 'success', title: '绑定成功', message: `你已成功绑定邀请人 ${owner.nickname ?? ''}` });
+  const binding = useSubmit({
+    send: () => bindPromoter(code),
+    refused: ({ errMessage = '' }) =>
+      errMessage.includes(OWN_CODE)
+        ? fail('邀请码错误', OWN_CODE)
+        : { toast: errMessage || '绑定邀请人失败，请稍后再试' },
+    done() {
+      const owner = found?.owner;
+      setBound(owner);
+      setResult({ type: 'success', title: '绑定成功', message: `你已成功绑定邀请人 ${owner?.nickname ?? ''}` });
       // The service knows the day of the binding.
-      void loadInviter();
-    });
-
-  const explain = ({ errMessage = '' }: Failure) => {
-    if (errMessage.includes(OWN_CODE)) fail('邀请码错误', OWN_CODE);
-    else VelToast.toast(errMessage || '绑定邀请人失败，请稍后再试');
-  };
-
-  const withCode = (action: (code: string) => void) => (code: string) =>
-    code ? action(code) : VelToast.toast('请输入邀请码');
-  const search = withCode(code => during('searching', () => find(code)));
+      void own.reload();
+    },
+  });
 
   return {
-    inviter,
+    own,
+    inviter: own.data ?? bound,
     candidate: found?.owner,
-    step,
+    code,
+    setCode,
+    search,
+    binding,
+    /** A binding can't be undone: it is made with the person on the card only. An edited code shows its owner first. */
+    confirm: found?.code === code ? binding.submit : search.submit,
     result,
     closeResult: () => setResult(undefined),
-    search,
-    /** A binding can't be undone: it is made with the person on the card only. An edited code shows its owner first. */
-    confirm: withCode(code => (found?.code === code ? during('binding', () => bind(code, found.owner)) : search(code))),
   };
 }

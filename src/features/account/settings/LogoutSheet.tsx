@@ -13,7 +13,7 @@ export const LogoutSheet = ({ visible, onConfirm, onClose }: Props) => (
     <Text style={styles.question}>是否要退出登录？</Text>
     <View style={styles.buttons}>
       <Button title="再考虑一下" onPress={onClose} />
-      <Button look="danger" title="确定退出" onPress={onConfirm} />
+      <Button look="danger" title="确定退出" onPress={onConfirm} throttle={2000} />
     </View>
   </Sheet>
 );

@@ -1,3 +1,4 @@
+import head from '@assets/icon_head.png';
 import { useNavigation, useRoute } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
@@ -8,15 +9,13 @@ import { colors } from '@/lib/colors';
 import { emitEvent } from '@/lib/events';
 import { UserStore } from '@/stores';
 import { Touchable } from '@/ui/buttons/Touchable';
-import { usePreventDoubleClick } from '@/ui/hooks/useThrottle';
-import { imageIcons } from '@/ui/icons/imageIcons';
+import { leaveForm } from '@/ui/forms/leaveForm';
 import { VelToast } from '@/ui/overlays/Toast';
 import { VelAsyncImage } from '@/ui/pictures/VelAsyncImage';
 import { CommonPageLayout } from '@/ui/screens/CommonPageLayout';
 import { scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
 
-import { leaveForm } from '../fields/leaveForm';
 import { LogoutSheet } from './LogoutSheet';
 import { SettingRow } from './SettingRow';
 
@@ -28,14 +27,14 @@ export default observer(function UserSettingView() {
   const { isLogin, userInfo, nickname } = UserStore;
   const forMembers = (open: () => void) => () => whenSignedIn(open);
 
-  const signOut = usePreventDoubleClick(() => {
+  const signOut = () => {
     setAsksToLeave(false);
     void UserStore.logoutAction(ended => {
       if (!ended) return VelToast.toast('网络请求失败，请稍后重试');
       emitEvent('loginStatusChanges');
       setTimeout(() => leaveForm(route), 50);
     });
-  }, 2000);
+  };
 
   return (
     <CommonPageLayout title="设置">
@@ -72,8 +71,6 @@ export default observer(function UserSettingView() {
     </CommonPageLayout>
   );
 });
-
-const head = imageIcons('icon_head');
 
 const styles = scaled({
   avatar: { width: 100, height: 100, borderRadius: 50 },

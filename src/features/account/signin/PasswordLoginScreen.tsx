@@ -1,23 +1,21 @@
 import { useNavigation, useRoute } from '@react-navigation/native';
 import { useRef, useState } from 'react';
-import { Keyboard } from 'react-native';
 
 import { colors } from '@/lib/colors';
 import { KeyboardScroll } from '@/platform/KeyboardScroll';
-import { UserStore } from '@/stores';
 import { Button } from '@/ui/buttons/Button';
-import { usePreventDoubleClick } from '@/ui/hooks/useThrottle';
+import { ErrorLine } from '@/ui/forms/ErrorLine';
+import { FieldRow } from '@/ui/forms/FieldRow';
+import { FormLink } from '@/ui/forms/FormLink';
+import { PhoneField } from '@/ui/forms/PhoneField';
+import { useFaults } from '@/ui/forms/useFaults';
+import { useSubmit } from '@/ui/forms/useSubmit';
 import { CommonPageLayout } from '@/ui/screens/CommonPageLayout';
 import { scaled } from '@/ui/sizing';
 import type { InputHandle } from '@/ui/TextInput';
 
-import { ErrorLine } from '../fields/ErrorLine';
-import { FieldRow } from '../fields/FieldRow';
-import { FormLink } from '../fields/FormLink';
-import { PasswordField } from '../fields/PasswordField';
-import { PhoneField } from '../fields/PhoneField';
-import { useFaults } from '../fields/useFaults';
-import { finishSignIn, lastUsedPhone, SIGN_IN_FAILED } from './signedIn';
+import { PasswordField } from './PasswordField';
+import { byPassword, lastUsedPhone } from './signIn';
 
 /** Signing in with a password, on a page of its own: where a password reset ends. */
 export default function PasswordLoginScreen() {
@@ -28,17 +26,15 @@ export default function PasswordLoginScreen() {
   const passwordInput = useRef<InputHandle>(null);
   const faults = useFaults<'password'>();
 
-  const signIn = usePreventDoubleClick(() => {
-    Keyboard.dismiss();
-    if (phone.mobile.length < 6) return faults.toast('請輸入正確的手機號碼');
-    if (!password) return faults.toast('請輸入密碼');
-    faults.clear();
-    void UserStore.mobileLoginPassword(phone.countryCode, phone.mobile, password, (ok, failure) => {
-      if (ok) finishSignIn(route, phone);
-      else faults.sayAloud(failure.errMessage || SIGN_IN_FAILED, 'password');
-    });
+  const signIn = useSubmit({
+    ...byPassword(route, phone, password),
+    faults,
+    throttle: 1000,
+    check() {
+      if (phone.mobile.length < 6) return { toast: '請輸入正確的手機號碼' };
+      if (!password) return { toast: '請輸入密碼' };
+    },
   });
-  const resetPassword = usePreventDoubleClick(() => navigation.navigate('PhoneVerification'), 2000);
 
   return (
     <CommonPageLayout title="密码登录" scrollEnabled={false} contentBackgroundColor={colors.white}>
@@ -50,7 +46,7 @@ export default function PasswordLoginScreen() {
             onSubmitEditing={() => passwordInput.current?.focus()}
           />
         </FieldRow>
-        <FieldRow color={colors.field} isWrong={faults.isWrong('password')}>
+        <FieldRow color={colors.field} {...faults.at('password')}>
           <PasswordField
             ref={passwordInput}
             value={password}
@@ -58,18 +54,18 @@ export default function PasswordLoginScreen() {
             placeholder="请输入密码"
             canShow
             returnKeyType="done"
-            onSubmitEditing={signIn}
+            onSubmitEditing={signIn.submit}
           />
         </FieldRow>
         <ErrorLine numberOfLines={2}>{faults.line}</ErrorLine>
         <Button
           title="登录"
-          onPress={signIn}
+          onPress={signIn.submit}
           isReady={!!phone.mobile && !!password}
           restingColor={colors.textFaint}
           style={styles.submit}
         />
-        <FormLink title="忘记密码" onPress={resetPassword} />
+        <FormLink title="忘记密码" onPress={() => navigation.navigate('PhoneVerification')} throttle={2000} />
       </KeyboardScroll>
     </CommonPageLayout>
   );

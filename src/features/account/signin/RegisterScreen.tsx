@@ -1,41 +1,31 @@
 import { useRoute } from '@react-navigation/native';
 import { type ComponentProps, useRef, useState } from 'react';
-import { Keyboard, View } from 'react-native';
+import { View } from 'react-native';
 
 import { colors } from '@/lib/colors';
-import type { Failure } from '@/lib/records';
 import { KeyboardScroll } from '@/platform/KeyboardScroll';
 import { UserStore } from '@/stores';
 import { Button } from '@/ui/buttons/Button';
 import { Touchable } from '@/ui/buttons/Touchable';
-import { usePreventDoubleClick } from '@/ui/hooks/useThrottle';
+import { CodeField } from '@/ui/forms/CodeField';
+import { ErrorLine } from '@/ui/forms/ErrorLine';
+import { FieldInput } from '@/ui/forms/FieldInput';
+import { FieldRow } from '@/ui/forms/FieldRow';
+import { PhoneField } from '@/ui/forms/PhoneField';
+import { isWholePhone, type Phone, SMS_CODE_LENGTH } from '@/ui/forms/phones';
+import { useFaults } from '@/ui/forms/useFaults';
+import { useSmsCode } from '@/ui/forms/useSmsCode';
+import { useSubmit } from '@/ui/forms/useSubmit';
 import { BackArrow } from '@/ui/icons/icons';
-import { VelToast } from '@/ui/overlays/Toast';
 import { CommonPageLayout } from '@/ui/screens/CommonPageLayout';
 import { afterTransitions, closeScreen } from '@/ui/screens/navigation';
 import { calculateResponsiveWidth, scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
 import type { InputHandle } from '@/ui/TextInput';
 
-import { CodeField, type CodeFieldHandle } from '../fields/CodeField';
-import { ErrorLine } from '../fields/ErrorLine';
-import { FieldInput } from '../fields/FieldInput';
-import { FieldRow } from '../fields/FieldRow';
-import { PasswordField } from '../fields/PasswordField';
-import { PhoneField } from '../fields/PhoneField';
-import {
-  inviteCodeOf,
-  isNickname,
-  isPassword,
-  isWholePhone,
-  NICKNAME_RULE,
-  PASSWORD_RULE,
-  type Phone,
-  SMS_CODE_LENGTH,
-} from '../fields/rules';
-import { useFaults } from '../fields/useFaults';
-import { useSmsCode } from '../fields/useSmsCode';
-import { finishSignIn } from './signedIn';
+import { inviteCodeOf, isNickname, isPassword, NICKNAME_RULE, PASSWORD_RULE } from '../rules';
+import { PasswordField } from './PasswordField';
+import { finishSignIn } from './signIn';
 
 type Field = 'phone' | 'code' | 'password' | 'repeat' | 'nickname';
 
@@ -49,59 +39,53 @@ export default function RegisterScreen() {
   const [repeat, setRepeat] = useState('');
   const [nickname, setNickname] = useState('');
   const [inviteCode, setInviteCode] = useState('');
-  const sms = useSmsCode(phone);
-  const codeField = useRef<CodeFieldHandle>(null);
   const faults = useFaults<Field>();
   const passwordInput = useRef<InputHandle>(null);
   const repeatInput = useRef<InputHandle>(null);
   const nicknameInput = useRef<InputHandle>(null);
   const inviteInput = useRef<InputHandle>(null);
 
-  const askForCode = async () => {
-    sms.setCode('');
-    if (!isWholePhone(phone)) return faults.say('手机格式错误', 'phone');
-    faults.clear();
-    codeField.current?.startCountdown();
-    await UserStore.registerSendCode(phone.countryCode, phone.mobile, (ok, answer) => {
-      if (ok) {
-        sms.keep(answer.token);
-        VelToast.toast('发送验证码成功');
-        return codeField.current?.focus();
+  const sms = useSmsCode(phone, {
+    faults,
+    send: ({ countryCode, mobile }) => UserStore.registerSendCode(countryCode, mobile),
+    refused({ errCode, errMessage }) {
+      if (String(errCode) === '10029') return { toast: errMessage || REGISTERED };
+      const reason = errMessage || '发送验证码失败';
+      return { toast: reason, line: reason, at: 'phone' };
+    },
+    countsAtOnce: true,
+    startsOver: true,
+  });
+
+  const hasOddNickname = !!nickname && !isNickname(nickname);
+  const registration = useSubmit({
+    faults,
+    throttle: 2000,
+    check() {
+      if (!isWholePhone(phone)) return { line: '手机格式错误', at: 'phone' };
+      if (sms.code.length !== SMS_CODE_LENGTH) return { line: '请输入验证码', at: 'code' };
+      if (!isPassword(password)) return { toast: PASSWORD_RULE, line: '', at: 'password' };
+      if (repeat !== password) return { toast: '两次输入的密码不一致，请重新确认', line: '', at: 'repeat' };
+      if (hasOddNickname) return { toast: NICKNAME_RULE, line: '', at: 'nickname' };
+    },
+    send: () => UserStore.register(sms.token, sms.code, password, nickname, inviteCode),
+    refused({ errCode, errMessage }) {
+      const sayAloud = (reason: string) => ({ toast: reason, line: reason });
+      switch (String(errCode)) {
+        case '10029':
+          return { toast: errMessage || REGISTERED };
+        case '10030':
+          return { ...sayAloud(errMessage || '验证码已过期，请重新获取'), at: 'code' };
+        case '10031':
+          return { ...sayAloud(errMessage || '验证码不正确'), at: 'code' };
+        case '10100':
+          return { toast: errMessage || '两次输入的密码不一致', at: 'repeat' };
+        default:
+          return { toast: errMessage || '注册失败，请稍后再试' };
       }
-      const { errCode, errMessage } = answer;
-      if (String(errCode) === '10029') return VelToast.toast(errMessage || REGISTERED);
-      faults.sayAloud(errMessage || '发送验证码失败', 'phone');
-    });
-  };
-
-  const explain = ({ errCode, errMessage }: Failure) => {
-    switch (String(errCode)) {
-      case '10029':
-        return VelToast.toast(errMessage || REGISTERED);
-      case '10030':
-        return faults.sayAloud(errMessage || '验证码已过期，请重新获取', 'code');
-      case '10031':
-        return faults.sayAloud(errMessage || '验证码不正确', 'code');
-      case '10100':
-        return faults.toast(errMessage || '两次输入的密码不一致', 'repeat');
-      default:
-        return VelToast.toast(errMessage || '注册失败，请稍后再试');
-    }
-  };
-
-  const register = usePreventDoubleClick(() => {
-    Keyboard.dismiss();
-    if (!isWholePhone(phone)) return faults.say('手机格式错误', 'phone');
-    if (sms.code.length !== SMS_CODE_LENGTH) return faults.say('请输入验证码', 'code');
-    faults.clear();
-    if (!isPassword(password)) return faults.toast(PASSWORD_RULE, 'password');
-    if (repeat !== password) return faults.toast('两次输入的密码不一致，请重新确认', 'repeat');
-    if (nickname && !isNickname(nickname)) return faults.toast(NICKNAME_RULE, 'nickname');
-    void UserStore.register(sms.token, sms.code, password, nickname, inviteCode, (ok, failure) => {
-      if (ok) finishSignIn(route, phone, '注册成功');
-      else explain(failure);
-    });
-  }, 2000);
+    },
+    done: () => finishSignIn(route, phone, '注册成功'),
+  });
 
   const isReady = isWholePhone(phone) && sms.code.length === SMS_CODE_LENGTH && !!password && !!repeat;
 
@@ -113,26 +97,18 @@ export default function RegisterScreen() {
       scrollEnabled={false}
     >
       <KeyboardScroll contentContainerStyle={styles.form}>
-        <Row icon="icon_register_phone" isWrong={faults.isWrong('phone')}>
-          <PhoneField
-            label="手机号"
-            phone={phone}
-            onChange={faults.typing(setPhone)}
-            onSubmitEditing={() => codeField.current?.focus()}
-          />
+        <Row icon="icon_register_phone" {...faults.at('phone')}>
+          <PhoneField label="手机号" phone={phone} onChange={faults.typing(setPhone)} onSubmitEditing={sms.focus} />
         </Row>
-        <Row isWrong={faults.isWrong('code')}>
+        <Row {...faults.at('code')}>
           <CodeField
             label="验证码"
-            ref={codeField}
-            code={sms.code}
-            onChange={faults.typing(sms.setCode)}
-            onAsk={askForCode}
+            {...sms.field}
             placeholder="请输入验证码"
             onSubmitEditing={() => passwordInput.current?.focus()}
           />
         </Row>
-        <Row icon="icon_register_password" isWrong={faults.isWrong('password')}>
+        <Row icon="icon_register_password" {...faults.at('password')}>
           <PasswordField
             label="密码"
             ref={passwordInput}
@@ -145,7 +121,7 @@ export default function RegisterScreen() {
             onSubmitEditing={() => repeatInput.current?.focus()}
           />
         </Row>
-        <Row isWrong={faults.isWrong('repeat')}>
+        <Row {...faults.at('repeat')}>
           <PasswordField
             label="重复密码"
             ref={repeatInput}
@@ -158,10 +134,7 @@ export default function RegisterScreen() {
             onSubmitEditing={() => nicknameInput.current?.focus()}
           />
         </Row>
-        <Row
-          icon="icon_register_nickname"
-          isWrong={faults.isWrong('nickname') || (!!nickname && !isNickname(nickname))}
-        >
+        <Row icon="icon_register_nickname" {...faults.at('nickname')} {...(hasOddNickname && { isWrong: true })}>
           <FieldInput
             label="用户昵称"
             ref={nicknameInput}
@@ -184,7 +157,7 @@ export default function RegisterScreen() {
           />
         </Row>
         <ErrorLine>{faults.line}</ErrorLine>
-        <Button title="注册" onPress={register} isReady={isReady} style={styles.submit} />
+        <Button title="注册" onPress={registration.submit} isReady={isReady} style={styles.submit} />
       </KeyboardScroll>
     </CommonPageLayout>
   );

@@ -1,25 +1,25 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { type ComponentProps, useRef, useState } from 'react';
-import { Keyboard, View } from 'react-native';
+import { View } from 'react-native';
 
 import { colors } from '@/lib/colors';
 import type { RootStackParamList } from '@/lib/routes';
 import { KeyboardScroll } from '@/platform/KeyboardScroll';
 import { UserStore } from '@/stores';
 import { Button } from '@/ui/buttons/Button';
-import { usePreventDoubleClick } from '@/ui/hooks/useThrottle';
+import { FieldRow } from '@/ui/forms/FieldRow';
+import { formatPhone } from '@/ui/forms/phoneTexts';
+import { useFaults } from '@/ui/forms/useFaults';
+import { useSubmit } from '@/ui/forms/useSubmit';
 import { VelToast } from '@/ui/overlays/Toast';
 import { CommonPageLayout } from '@/ui/screens/CommonPageLayout';
 import { pt, scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
 import type { InputHandle } from '@/ui/TextInput';
 
-import { leaveForm } from '../fields/leaveForm';
-import { PasswordField } from '../fields/PasswordField';
-import { formatPhone } from '../fields/phoneTexts';
-import { isPassword, PASSWORD_RULE } from '../fields/rules';
-import { useFaults } from '../fields/useFaults';
-import { rememberPhone } from './signedIn';
+import { isPassword, PASSWORD_RULE } from '../rules';
+import { PasswordField } from './PasswordField';
+import { leaveSignIn, rememberPhone } from './signIn';
 
 type Field = 'old' | 'new' | 'repeat';
 
@@ -36,31 +36,26 @@ export default function ResetPasswordView() {
   const repeatInput = useRef<InputHandle>(null);
   const faults = useFaults<Field>();
 
-  const change = () =>
-    UserStore.updatePassword(oldPassword, password, (ok, answer) => {
-      if (!ok) return faults.toast(answer.errMessage || '密码修改失败', 'old');
-      VelToast.success('密码修改成功');
-      leaveForm(route);
-    });
-
-  const reset = () =>
-    UserStore.resetPassword(token, password, (ok, answer) => {
-      if (!ok) return faults.toast(answer.errMessage || '密码重置失败');
-      if (phone && countryCode) void rememberPhone({ countryCode, mobile: phone });
-      VelToast.success('密码重置成功');
-      leaveForm(route, UserStore.isLogin ? 'UserSetting' : 'PasswordLogin');
-    });
-
-  const save = usePreventDoubleClick(() => {
-    Keyboard.dismiss();
-    if (knowsOld && !oldPassword) return faults.toast('请输入旧密码', 'old');
-    const empty = ([!password && 'new', !repeat && 'repeat'] as const).filter(field => field !== false);
-    if (empty.length) return faults.toast('请输入新密码', ...empty);
-    if (!isPassword(password)) return faults.toast(PASSWORD_RULE, 'new');
-    if (repeat !== password) return faults.toast('密码不一致，请重新输入', 'repeat');
-    faults.clear();
-    void (knowsOld ? change() : reset());
-  }, 2000);
+  const save = useSubmit({
+    faults,
+    throttle: 2000,
+    check() {
+      if (knowsOld && !oldPassword) return { toast: '请输入旧密码', at: 'old' };
+      const empty = ([!password && 'new', !repeat && 'repeat'] as const).filter(field => field !== false);
+      if (empty.length) return { toast: '请输入新密码', at: empty };
+      if (!isPassword(password)) return { toast: PASSWORD_RULE, at: 'new' };
+      if (repeat !== password) return { toast: '密码不一致，请重新输入', at: 'repeat' };
+    },
+    send: () => (knowsOld ? UserStore.updatePassword(oldPassword, password) : UserStore.resetPassword(token, password)),
+    refused: ({ errMessage }) =>
+      knowsOld ? { toast: errMessage || '密码修改失败', at: 'old' } : { toast: errMessage || '密码重置失败' },
+    async done() {
+      VelToast.success(knowsOld ? '密码修改成功' : '密码重置成功');
+      if (knowsOld) return leaveSignIn(route);
+      if (phone && countryCode) await rememberPhone({ countryCode, mobile: phone });
+      return leaveSignIn(route, UserStore.isLogin ? 'UserSetting' : 'PasswordLogin');
+    },
+  });
 
   return (
     <CommonPageLayout title="修改密码" scrollEnabled={false}>
@@ -74,7 +69,7 @@ export default function ResetPasswordView() {
           {knowsOld && (
             <Row
               label="旧密码："
-              isWrong={faults.isWrong('old')}
+              fault={faults.at('old')}
               value={oldPassword}
               onChangeText={faults.typing(setOldPassword)}
               placeholder="请输入旧密码"
@@ -84,7 +79,7 @@ export default function ResetPasswordView() {
           <Row
             ref={newInput}
             label="新密码："
-            isWrong={faults.isWrong('new')}
+            fault={faults.at('new')}
             value={password}
             onChangeText={faults.typing(setPassword)}
             placeholder="请输入新密码（6到16位）"
@@ -94,18 +89,18 @@ export default function ResetPasswordView() {
           <Row
             ref={repeatInput}
             label="重复新密码："
-            isWrong={faults.isWrong('repeat')}
+            fault={faults.at('repeat')}
             value={repeat}
             onChangeText={faults.typing(setRepeat)}
             placeholder="请再输入一次新密码"
             isNew
             returnKeyType="done"
-            onSubmitEditing={save}
+            onSubmitEditing={save.submit}
           />
         </View>
         <Button
           title={knowsOld ? '完成' : '确认修改'}
-          onPress={save}
+          onPress={save.submit}
           isReady={!!password && !!repeat && (!knowsOld || !!oldPassword)}
           style={styles.submit}
         />
@@ -114,28 +109,21 @@ export default function ResetPasswordView() {
   );
 }
 
-type RowProps = ComponentProps<typeof PasswordField> & { label: string; isWrong: boolean };
+type RowProps = ComponentProps<typeof PasswordField> & { label: string; fault: object };
 
-const Row = ({ label, isWrong, ...input }: RowProps) => (
-  <View style={[styles.row, isWrong && styles.wrongRow]}>
+const Row = ({ label, fault, ...input }: RowProps) => (
+  <FieldRow {...fault} wrongColor="#FFF5F5" style={styles.row}>
     <Text style={styles.label}>{label}</Text>
     <PasswordField {...input} />
-  </View>
+  </FieldRow>
 );
 
 const styles = scaled({
   form: { padding: 32 },
   phone: { paddingHorizontal: 8, paddingBottom: 24, fontSize: 28, color: colors.textSoft },
   rows: { overflow: 'hidden', borderRadius: 20, backgroundColor: colors.white },
-  row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    paddingVertical: 8,
-    paddingHorizontal: 28,
-    borderBottomWidth: pt(1),
-    borderBottomColor: colors.line,
-  },
-  wrongRow: { backgroundColor: '#FFF5F5' },
+  // The rows of a group, with a line between them in place of a frame.
+  row: { paddingHorizontal: 28, gap: 0, borderWidth: 0, borderBottomWidth: pt(1), borderRadius: 0 },
   label: { width: 200, fontSize: 30, lineHeight: 42, color: colors.text },
   submit: { marginTop: 56 },
 });

@@ -1,33 +1,29 @@
 import logo from '@assets/images/logo_large.png';
 import { useNavigation, useRoute } from '@react-navigation/native';
 import { Image } from 'expo-image';
-import { useRef, useState } from 'react';
-import { Keyboard, View } from 'react-native';
+import { useState } from 'react';
+import { View } from 'react-native';
 
 import { colors } from '@/lib/colors';
 import { KeyboardScroll } from '@/platform/KeyboardScroll';
-import { sendCode } from '@/services/accountCalls';
-import { fetchIpData } from '@/services/identity';
 import { PRIVACY_POLICY, SERVER_AGREEMENT } from '@/services/settings';
-import { UserStore } from '@/stores';
 import { Button } from '@/ui/buttons/Button';
 import { Touchable } from '@/ui/buttons/Touchable';
-import { usePreventDoubleClick } from '@/ui/hooks/useThrottle';
+import { CodeField } from '@/ui/forms/CodeField';
+import { ErrorLine } from '@/ui/forms/ErrorLine';
+import { FieldRow } from '@/ui/forms/FieldRow';
+import { FormLink } from '@/ui/forms/FormLink';
+import { PhoneField } from '@/ui/forms/PhoneField';
+import { isWholePhone } from '@/ui/forms/phones';
+import { useFaults } from '@/ui/forms/useFaults';
+import { useSmsCode } from '@/ui/forms/useSmsCode';
+import { useSubmit } from '@/ui/forms/useSubmit';
 import { CheckIcon } from '@/ui/icons/icons';
-import { VelToast } from '@/ui/overlays/Toast';
 import { CommonPageLayout } from '@/ui/screens/CommonPageLayout';
 import { calculateResponsiveWidth, pt, scaled, SCREEN_WIDTH } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
 
-import { CodeField, type CodeFieldHandle } from '../fields/CodeField';
-import { ErrorLine } from '../fields/ErrorLine';
-import { FieldRow } from '../fields/FieldRow';
-import { FormLink } from '../fields/FormLink';
-import { PhoneField } from '../fields/PhoneField';
-import { isWholePhone } from '../fields/rules';
-import { useFaults } from '../fields/useFaults';
-import { useSmsCode } from '../fields/useSmsCode';
-import { codeFault, finishSignIn, lastUsedPhone, rememberPhone } from './signedIn';
+import { byCode, lastUsedPhone, rememberPhone, sendSignInCode } from './signIn';
 import { SwiperComponent } from './SwiperComponent';
 
 /** The earlier page for signing in with an SMS code; it still answers to its route. */
@@ -36,34 +32,24 @@ export default function SigninScreen() {
   const route = useRoute();
   const [phone, setPhone] = useState(lastUsedPhone);
   const [agreed, setAgreed] = useState(false);
-  const sms = useSmsCode(phone);
-  const codeField = useRef<CodeFieldHandle>(null);
   const faults = useFaults<'phone' | 'code'>();
 
-  const askForCode = async () => {
-    codeField.current?.focus();
-    sms.setCode('');
-    if (!isWholePhone(phone)) return faults.say('手机格式错误', 'phone');
-    faults.clear();
-    codeField.current?.startCountdown();
-    const reply = await sendCode(phone.countryCode, phone.mobile, await fetchIpData());
-    if (!reply?.success) return VelToast.toast('发送验证码失败');
-    void rememberPhone(phone);
-    sms.keep(reply.data?.token);
-    VelToast.toast('发送验证码成功');
-  };
+  const sms = useSmsCode(phone, {
+    faults,
+    send: sendSignInCode,
+    refused: () => ({ toast: '发送验证码失败' }),
+    done: rememberPhone,
+    countsAtOnce: true,
+    startsOver: true,
+  });
 
-  const signIn = usePreventDoubleClick(() => {
-    if (!isWholePhone(phone) || !agreed || !sms.code) return;
-    Keyboard.dismiss();
-    faults.clear();
-    void UserStore.mobileLoginVerify(sms.token, sms.code, (ok, failure) => {
-      if (ok) finishSignIn(route, phone);
-      else faults.say(codeFault(failure), 'code');
-    });
-  }, 2000);
+  const signIn = useSubmit({
+    ...byCode(route, phone, sms),
+    faults,
+    throttle: 2000,
+    check: () => (isWholePhone(phone) && agreed && sms.code ? undefined : {}),
+  });
 
-  const openPasswordLogin = usePreventDoubleClick(() => navigation.navigate('PasswordLogin'), 2000);
   const openPage = (title: string, requestUrl: string) => () =>
     navigation.navigate('VeltraWebView', { requestUrl, showTopNaviBar: true, showBackArrow: true, title });
 
@@ -71,15 +57,11 @@ export default function SigninScreen() {
     <CommonPageLayout title="验证码登录" scrollEnabled={false} contentBackgroundColor={colors.white}>
       <KeyboardScroll contentContainerStyle={styles.form}>
         <Image source={logo} style={styles.logo} contentFit="contain" />
-        <FieldRow color={colors.field} isWrong={faults.isWrong('phone')}>
-          <PhoneField
-            phone={phone}
-            onChange={faults.typing(setPhone)}
-            onSubmitEditing={() => codeField.current?.focus()}
-          />
+        <FieldRow color={colors.field} {...faults.at('phone')}>
+          <PhoneField phone={phone} onChange={faults.typing(setPhone)} onSubmitEditing={sms.focus} />
         </FieldRow>
-        <FieldRow color={colors.field} isWrong={faults.isWrong('code')}>
-          <CodeField ref={codeField} code={sms.code} onChange={faults.typing(sms.setCode)} onAsk={askForCode} />
+        <FieldRow color={colors.field} {...faults.at('code')}>
+          <CodeField {...sms.field} />
         </FieldRow>
         <ErrorLine>{faults.line}</ErrorLine>
 
@@ -106,11 +88,11 @@ export default function SigninScreen() {
 
         <Button
           title="登录"
-          onPress={signIn}
+          onPress={signIn.submit}
           isReady={agreed && !!phone.mobile && !!sms.code}
           restingColor={colors.textFaint}
         />
-        <FormLink title="账号密码登录" onPress={openPasswordLogin} />
+        <FormLink title="账号密码登录" onPress={() => navigation.navigate('PasswordLogin')} throttle={2000} />
 
         <Text style={styles.heading}>登录后你可以:</Text>
         <View style={styles.carousel}>

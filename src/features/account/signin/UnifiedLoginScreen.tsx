@@ -3,34 +3,30 @@ import logo from '@assets/images/logo_large.png';
 import { useNavigation, useRoute } from '@react-navigation/native';
 import { Image } from 'expo-image';
 import { useRef, useState } from 'react';
-import { Keyboard, View } from 'react-native';
+import { View } from 'react-native';
 
 import { colors } from '@/lib/colors';
 import { KeyboardScroll } from '@/platform/KeyboardScroll';
-import { sendCode } from '@/services/accountCalls';
-import { fetchIpData } from '@/services/identity';
-import { UserStore } from '@/stores';
 import { Button } from '@/ui/buttons/Button';
 import { Touchable } from '@/ui/buttons/Touchable';
-import { usePreventDoubleClick } from '@/ui/hooks/useThrottle';
+import { CodeField } from '@/ui/forms/CodeField';
+import { ErrorLine } from '@/ui/forms/ErrorLine';
+import { FieldRow } from '@/ui/forms/FieldRow';
+import { FormLink } from '@/ui/forms/FormLink';
+import { PhoneField } from '@/ui/forms/PhoneField';
+import { isWholePhone } from '@/ui/forms/phones';
+import { useFaults } from '@/ui/forms/useFaults';
+import { useSmsCode } from '@/ui/forms/useSmsCode';
+import { useSubmit } from '@/ui/forms/useSubmit';
 import { CloseIcon, MessageIcon } from '@/ui/icons/icons';
-import { VelToast } from '@/ui/overlays/Toast';
 import { CommonPageLayout } from '@/ui/screens/CommonPageLayout';
 import { afterTransitions, closeScreen } from '@/ui/screens/navigation';
 import { calculateResponsiveWidth, pt, scaled, useStatusBarHeight } from '@/ui/sizing';
 import { Tabs } from '@/ui/tabs/Tabs';
 import type { InputHandle } from '@/ui/TextInput';
 
-import { CodeField, type CodeFieldHandle } from '../fields/CodeField';
-import { ErrorLine } from '../fields/ErrorLine';
-import { FieldRow } from '../fields/FieldRow';
-import { FormLink } from '../fields/FormLink';
-import { PasswordField } from '../fields/PasswordField';
-import { PhoneField } from '../fields/PhoneField';
-import { isWholePhone } from '../fields/rules';
-import { useFaults } from '../fields/useFaults';
-import { useSmsCode } from '../fields/useSmsCode';
-import { codeFault, finishSignIn, lastUsedPhone, rememberPhone, SIGN_IN_FAILED } from './signedIn';
+import { PasswordField } from './PasswordField';
+import { byCode, byPassword, lastUsedPhone, rememberPhone, sendSignInCode } from './signIn';
 
 type LoginType = 'password' | 'verification';
 
@@ -49,10 +45,38 @@ export default function UnifiedLoginScreen() {
   const [phone, setPhone] = useState(lastUsedPhone);
   const [password, setPassword] = useState('');
   const passwordInput = useRef<InputHandle>(null);
-  const sms = useSmsCode(phone);
-  const codeField = useRef<CodeFieldHandle>(null);
   const faults = useFaults<'phone' | 'code' | 'password'>();
-  const byPassword = loginType === 'password';
+  const hasPassword = loginType === 'password';
+
+  const sms = useSmsCode(phone, {
+    faults,
+    send: sendSignInCode,
+    refused: ({ errMessage }) => ({ toast: errMessage || '发送验证码失败', at: 'phone' }),
+    done: rememberPhone,
+  });
+
+  const withPassword = useSubmit({
+    ...byPassword(route, phone, password),
+    faults,
+    throttle: 2000,
+    check() {
+      if (!isWholePhone(phone)) return { toast: '手机格式错误' };
+      if (!password) return { toast: '請輸入密碼' };
+    },
+  });
+
+  const withCode = useSubmit({
+    ...byCode(route, phone, sms),
+    faults,
+    throttle: 2000,
+    check() {
+      if (!isWholePhone(phone)) return { toast: '手机格式错误', at: 'phone' };
+      if (!sms.isSent) return { toast: '请点击获取验证码' };
+      if (!sms.code) return { toast: '请输入验证码', at: 'code' };
+    },
+  });
+
+  const signIn = hasPassword ? withPassword : withCode;
 
   const switchLoginType = (type: LoginType) => {
     setLoginType(type);
@@ -60,44 +84,6 @@ export default function UnifiedLoginScreen() {
     sms.forget();
   };
 
-  const askForCode = async () => {
-    codeField.current?.focus();
-    if (!isWholePhone(phone)) return faults.say('手机格式错误', 'phone');
-    faults.clear();
-    const reply = await sendCode(phone.countryCode, phone.mobile, await fetchIpData());
-    if (!reply?.success) return faults.toast(reply?.errMessage || '发送验证码失败', 'phone');
-    void rememberPhone(phone);
-    sms.keep(reply.data?.token);
-    codeField.current?.startCountdown();
-    VelToast.toast('发送验证码成功');
-  };
-
-  const signInByCode = () => {
-    if (!isWholePhone(phone)) return faults.toast('手机格式错误', 'phone');
-    if (!sms.isSent) return faults.toast('请点击获取验证码');
-    if (!sms.code) return faults.toast('请输入验证码', 'code');
-    Keyboard.dismiss();
-    faults.clear();
-    void UserStore.mobileLoginVerify(sms.token, sms.code, (ok, failure) => {
-      if (ok) finishSignIn(route, phone);
-      else faults.say(codeFault(failure), 'code');
-    });
-  };
-
-  const signInByPassword = () => {
-    Keyboard.dismiss();
-    if (!isWholePhone(phone)) return faults.toast('手机格式错误');
-    if (!password) return faults.toast('請輸入密碼');
-    faults.clear();
-    void UserStore.mobileLoginPassword(phone.countryCode, phone.mobile, password, (ok, failure) => {
-      if (ok) finishSignIn(route, phone);
-      else faults.sayAloud(failure.errMessage || SIGN_IN_FAILED, 'password');
-    });
-  };
-
-  const signIn = usePreventDoubleClick(byPassword ? signInByPassword : signInByCode, 2000);
-  const register = usePreventDoubleClick(() => navigation.navigate('Register'), 2000);
-  const resetPassword = usePreventDoubleClick(() => navigation.navigate('PhoneVerification'), 2000);
   const close = () => afterTransitions(() => closeScreen(route));
 
   return (
@@ -116,16 +102,16 @@ export default function UnifiedLoginScreen() {
         </View>
 
         <KeyboardScroll contentContainerStyle={styles.form}>
-          <FieldRow icon="icon_register_phone" isWrong={faults.isWrong('phone')}>
+          <FieldRow icon="icon_register_phone" {...faults.at('phone')}>
             <PhoneField
               label="手机号"
               phone={phone}
               onChange={faults.typing(setPhone)}
-              onSubmitEditing={() => (byPassword ? passwordInput.current?.focus() : codeField.current?.focus())}
+              onSubmitEditing={() => (hasPassword ? passwordInput.current?.focus() : sms.focus())}
             />
           </FieldRow>
-          {byPassword ? (
-            <FieldRow icon="icon_register_password" isWrong={faults.isWrong('password')}>
+          {hasPassword ? (
+            <FieldRow icon="icon_register_password" {...faults.at('password')}>
               <PasswordField
                 label="密码"
                 ref={passwordInput}
@@ -133,27 +119,25 @@ export default function UnifiedLoginScreen() {
                 onChangeText={faults.typing(setPassword)}
                 placeholder="请输入密码"
                 returnKeyType="done"
-                onSubmitEditing={signIn}
+                onSubmitEditing={signIn.submit}
               />
             </FieldRow>
           ) : (
-            <FieldRow icon={<MessageIcon size={calculateResponsiveWidth(44)} />} isWrong={faults.isWrong('code')}>
-              <CodeField
-                label="验证码"
-                ref={codeField}
-                code={sms.code}
-                onChange={faults.typing(sms.setCode)}
-                onAsk={askForCode}
-              />
+            <FieldRow icon={<MessageIcon size={calculateResponsiveWidth(44)} />} {...faults.at('code')}>
+              <CodeField label="验证码" {...sms.field} />
             </FieldRow>
           )}
           <ErrorLine>{faults.line}</ErrorLine>
 
-          <Button title="登录" onPress={signIn} style={styles.submit} />
+          <Button title="登录" onPress={signIn.submit} style={styles.submit} />
           <View style={styles.links}>
-            <FormLink title="立即注册" onPress={register} />
-            {byPassword && <View style={styles.divider} />}
-            {byPassword && <FormLink title="忘记密码" onPress={resetPassword} />}
+            <FormLink title="立即注册" onPress={() => navigation.navigate('Register')} throttle={2000} />
+            {hasPassword && (
+              <>
+                <View style={styles.divider} />
+                <FormLink title="忘记密码" onPress={() => navigation.navigate('PhoneVerification')} throttle={2000} />
+              </>
+            )}
           </View>
         </KeyboardScroll>
       </View>

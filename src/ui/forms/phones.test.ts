@@ -1,15 +1,21 @@
 import { expect, test } from 'vitest';
 
+import { isWholePhone, mobileOf } from './phones';
 import { formatPhone } from './phoneTexts';
-import { inviteCodeOf, isNickname, isPassword, isWholePhone, mobileOf } from './rules';
 
 test.each([
   // country, number before, text of the field, number after, whole?
   ['86', '', '138 0013 8000', '13800138000', true],
   ['86', '', '+86 138-0013-8000', '13800138000', true],
+  ['86', '', '8613800138000', '13800138000', true],
+  ['86', '', '0086 13800138000', '13800138000', true],
+  ['86', '', '013800138000', '13800138000', true],
   ['86', '13800138000', '138001380001', '13800138000', true],
+  ['44', '', '+44 (0)7911 123456', '7911123456', true],
   ['852', '', '123456789', '12345678', true],
   ['65', '', '81234567', '81234567', true],
+  // It may begin like the calling code.
+  ['65', '', '65123456', '65123456', true],
   // Typed for another country: it shrinks digit by digit, and is wrong until it fits.
   ['852', '13800138000', '1380013800', '1380013800', false],
   ['999', '', '12345678', '12345678', false],
@@ -19,24 +25,18 @@ test.each([
   expect(isWholePhone({ countryCode, mobile })).toBe(whole);
 });
 
+test.each([
+  ['86', '8613800138000', '13800138000'],
+  ['86', '008613800138000', '13800138000'],
+  ['84', '0912345678', '912345678'],
+])('+%s: %s, typed digit by digit, loses nothing at its end', (countryCode, typed, whole) => {
+  let mobile = '';
+  for (const digit of typed) mobile = mobileOf(mobile + digit, { countryCode, mobile });
+  expect(mobile).toBe(whole);
+});
+
 test('a phone number is read in groups', () => {
   expect(formatPhone(' 1380 0138 0009 ')).toBe('138 0013 8000');
   expect(formatPhone('1380')).toBe('138 0');
   expect(formatPhone(undefined)).toBe('');
-});
-
-test('an invitation code is cleaned, and never cut off', () => {
-  expect(inviteCodeOf('邀请码 88 001', '')).toBe('88001');
-  expect(inviteCodeOf('88001123456', '88001')).toBe('88001');
-});
-
-test('passwords and nicknames', () => {
-  expect(['abc12', 'abc123', 'abc-123', 'a'.repeat(17)].map(isPassword)).toEqual([false, true, false, false]);
-  expect(['星', '星河', 'a/b', '星'.repeat(24), '星'.repeat(25)].map(isNickname)).toEqual([
-    false,
-    true,
-    false,
-    true,
-    false,
-  ]);
 });

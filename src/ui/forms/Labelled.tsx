@@ -2,8 +2,9 @@ import type { PropsWithChildren } from 'react';
 import { View } from 'react-native';
 
 import { colors } from '@/lib/colors';
-import { scaled } from '@/ui/sizing';
-import { Text } from '@/ui/Text';
+
+import { scaled } from '../sizing';
+import { Text } from '../Text';
 
 /** What is typed, beneath its name where it has one. It takes the room that its row leaves. */
 export const Labelled = ({ label, children }: PropsWithChildren<{ label?: string }>) => (

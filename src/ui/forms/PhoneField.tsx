@@ -2,16 +2,16 @@ import { type Ref, useState } from 'react';
 import { Keyboard, View } from 'react-native';
 
 import { colors } from '@/lib/colors';
-import { Touchable } from '@/ui/buttons/Touchable';
-import { CountryCodeSelector } from '@/ui/forms/CountryCodeSelector';
-import { ChevronIcon } from '@/ui/icons/icons';
-import { calculateResponsiveWidth, pt, scaled } from '@/ui/sizing';
-import { Text } from '@/ui/Text';
-import type { InputHandle } from '@/ui/TextInput';
 
+import { Touchable } from '../buttons/Touchable';
+import { ChevronIcon } from '../icons/icons';
+import { calculateResponsiveWidth, pt, scaled } from '../sizing';
+import { Text } from '../Text';
+import type { InputHandle } from '../TextInput';
+import { CountryCodeSelector } from './CountryCodeSelector';
 import { FieldInput } from './FieldInput';
 import { Labelled } from './Labelled';
-import { mobileOf, type Phone } from './rules';
+import { mobileOf, type Phone } from './phones';
 
 type Props = {
   phone: Phone;

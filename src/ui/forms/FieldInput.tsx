@@ -1,9 +1,9 @@
 import type { ComponentProps } from 'react';
 
 import { colors } from '@/lib/colors';
-import { scaled } from '@/ui/sizing';
-import { TextInput } from '@/ui/TextInput';
 
+import { scaled } from '../sizing';
+import { TextInput } from '../TextInput';
 import { Labelled } from './Labelled';
 
 export type FieldInputProps = ComponentProps<typeof TextInput> & { label?: string };

@@ -1,8 +1,9 @@
 import type { TextProps } from 'react-native';
 
 import { colors } from '@/lib/colors';
-import { scaled } from '@/ui/sizing';
-import { Text } from '@/ui/Text';
+
+import { scaled } from '../sizing';
+import { Text } from '../Text';
 
 /** Says beneath the fields what to do; without words it takes no room. */
 export const ErrorLine = ({ children, style, ...props }: TextProps & { children: string }) =>

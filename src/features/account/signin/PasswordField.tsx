@@ -2,11 +2,11 @@ import { Image } from 'expo-image';
 import { useState } from 'react';
 
 import { Touchable } from '@/ui/buttons/Touchable';
+import { FieldInput, type FieldInputProps } from '@/ui/forms/FieldInput';
 import { imageIcons } from '@/ui/icons/imageIcons';
 import { scaled } from '@/ui/sizing';
 
-import { FieldInput, type FieldInputProps } from './FieldInput';
-import { passwordCharactersOf } from './rules';
+import { passwordCharactersOf } from '../rules';
 
 type Props = FieldInputProps & {
   onChangeText: (text: string) => void;

@@ -2,21 +2,21 @@ import { type Ref, useImperativeHandle, useRef } from 'react';
 import { View } from 'react-native';
 
 import { colors } from '@/lib/colors';
-import { type CountdownHandle, CountdownButton } from '@/ui/forms/CountdownButton';
-import { useBusy } from '@/ui/hooks/useBusy';
-import { pt, scaled } from '@/ui/sizing';
-import type { InputHandle } from '@/ui/TextInput';
 
+import { pt, scaled } from '../sizing';
+import type { InputHandle } from '../TextInput';
+import { type CountdownHandle, CountdownButton } from './CountdownButton';
 import { FieldInput } from './FieldInput';
-import { digitsOf, SMS_CODE_LENGTH } from './rules';
+import { digitsOf, SMS_CODE_LENGTH } from './phones';
 
 export type CodeFieldHandle = { focus: () => void; startCountdown: () => void };
 
 type Props = {
   code: string;
   onChange: (code: string) => void;
-  /** A tap on the button that asks for a code. While one request is under way, the button starts no other. */
-  onAsk: () => Promise<unknown>;
+  /** A tap on the button that asks for a code. */
+  onAsk: () => void;
+  asking: boolean;
   label?: string;
   placeholder?: string;
   /** What the button says after the countdown. */
@@ -30,6 +30,7 @@ export function CodeField({
   code,
   onChange,
   onAsk,
+  asking,
   label,
   placeholder = '输入验证码',
   labelAfterCount = '重新获取',
@@ -38,22 +39,14 @@ export function CodeField({
 }: Props) {
   const input = useRef<InputHandle>(null);
   const button = useRef<CountdownHandle>(null);
-  const idleText = useRef('获取验证码');
-  const [, run] = useBusy();
 
   useImperativeHandle(ref, () => ({
     focus: () => input.current?.focus(),
     startCountdown() {
-      idleText.current = labelAfterCount;
+      button.current?.reSetTip(labelAfterCount);
       button.current?.resetTimer();
     },
   }));
-
-  const ask = async () => {
-    button.current?.reSetTip('发送中...');
-    await onAsk();
-    button.current?.reSetTip(idleText.current);
-  };
 
   return (
     <>
@@ -71,7 +64,8 @@ export function CodeField({
         <CountdownButton
           ref={button}
           initialTime={60}
-          onPress={() => run(ask)}
+          onPress={onAsk}
+          busy={asking}
           disabledButtonStyle={styles.counting}
           disabledTextStyle={styles.countingText}
         />

@@ -1,0 +1,31 @@
+/** What a form takes for a phone number, and for the code that is sent to it. */
+import { countryList } from '@/lib/constants';
+
+/** A phone number without its calling code, and the calling code without its plus sign. */
+export type Phone = { countryCode: string; mobile: string };
+
+export const phoneLengthOf = (countryCode: string) =>
+  countryList.find(({ code }) => code === countryCode)?.phoneLength ?? 11;
+
+export const isWholePhone = ({ countryCode, mobile }: Phone) => mobile.length === phoneLengthOf(countryCode);
+
+export const isSamePhone = (a: Phone, b: Phone) => a.countryCode === b.countryCode && a.mobile === b.mobile;
+
+/**
+ * The number after its field was edited. People write it with spaces, with a 0 or its calling code in front: what is too
+ * much goes there and never at the end, or a code would be sent to a stranger. A number that was whole for another country
+ * is not cut off: only its owner knows what is wrong with it.
+ */
+export function mobileOf(text: string, { countryCode, mobile }: Phone) {
+  const length = phoneLengthOf(countryCode);
+  const digits = text.replace(/\D/g, '');
+  const before = new RegExp(`^0*(${countryCode})?0*`).exec(digits)![0].length;
+  const isWholeBehind = before > 0 && digits.length - before >= length;
+  if (isWholeBehind || text.trim().startsWith(`+${countryCode}`)) return digits.slice(before, before + length);
+  // While it is typed digit by digit, the number behind the calling code is not whole yet.
+  return digits.slice(0, Math.max(before + length, mobile.length));
+}
+
+export const SMS_CODE_LENGTH = 6;
+
+export const digitsOf = (text: string, most: number) => text.replace(/\D/g, '').slice(0, most);
