@@ -1,16 +1,15 @@
 import { Image } from 'expo-image';
-import { type PropsWithChildren, type ReactElement, useEffect, useRef } from 'react';
+import { isValidElement, type PropsWithChildren, type ReactElement, useEffect, useRef } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 
 import { colors } from '@/lib/colors';
 import { useBringIntoView } from '@/platform/KeyboardScroll';
 
-import { type IconName, imageIcons } from '../icons/imageIcons';
 import { pt, scaled } from '../sizing';
 
 type Props = PropsWithChildren<{
-  /** A picture's short name, or a drawing. */
-  icon?: IconName | ReactElement;
+  /** A picture of the app, or a drawing. */
+  icon?: number | ReactElement;
   isWrong?: boolean;
   /** The fault that it comes into view for. */
   soughtBy?: object;
@@ -46,7 +45,7 @@ export function FieldRow({
         style,
       ]}
     >
-      {typeof icon === 'string' ? <Image source={imageIcons(icon)} style={styles.icon} contentFit="contain" /> : icon}
+      {isValidElement(icon) ? icon : icon && <Image source={icon} style={styles.icon} contentFit="contain" />}
       {children}
     </View>
   );

@@ -1,9 +1,10 @@
+import closedEye from '@assets/login/icon_eye_close.png';
+import openEye from '@assets/login/icon_eye_open.png';
 import { Image } from 'expo-image';
 import { useState } from 'react';
 
 import { Touchable } from '@/ui/buttons/Touchable';
 import { FieldInput, type FieldInputProps } from '@/ui/forms/FieldInput';
-import { imageIcons } from '@/ui/icons/imageIcons';
 import { scaled } from '@/ui/sizing';
 
 import { passwordCharactersOf } from '../rules';
@@ -33,7 +34,7 @@ export function PasswordField({ isNew, canShow, onChangeText, ...input }: Props)
           role="button"
           aria-label={shown ? '隐藏密码' : '显示密码'}
         >
-          <Image source={imageIcons(shown ? 'icon_eye_open' : 'icon_eye_close')} style={styles.eyeIcon} />
+          <Image source={shown ? openEye : closedEye} style={styles.eyeIcon} />
         </Touchable>
       )}
     </>

@@ -1,3 +1,7 @@
+import invitePicture from '@assets/images/icon_register_invite.png';
+import nicknamePicture from '@assets/images/icon_register_nickname.png';
+import passwordPicture from '@assets/images/icon_register_password.png';
+import phonePicture from '@assets/images/icon_register_phone.png';
 import { useRoute } from '@react-navigation/native';
 import { type ComponentProps, useRef, useState } from 'react';
 import { View } from 'react-native';
@@ -97,7 +101,7 @@ export default function RegisterScreen() {
       scrollEnabled={false}
     >
       <KeyboardScroll contentContainerStyle={styles.form}>
-        <Row icon="icon_register_phone" {...faults.at('phone')}>
+        <Row icon={phonePicture} {...faults.at('phone')}>
           <PhoneField label="手机号" phone={phone} onChange={faults.typing(setPhone)} onSubmitEditing={sms.focus} />
         </Row>
         <Row {...faults.at('code')}>
@@ -108,7 +112,7 @@ export default function RegisterScreen() {
             onSubmitEditing={() => passwordInput.current?.focus()}
           />
         </Row>
-        <Row icon="icon_register_password" {...faults.at('password')}>
+        <Row icon={passwordPicture} {...faults.at('password')}>
           <PasswordField
             label="密码"
             ref={passwordInput}
@@ -134,7 +138,7 @@ export default function RegisterScreen() {
             onSubmitEditing={() => nicknameInput.current?.focus()}
           />
         </Row>
-        <Row icon="icon_register_nickname" {...faults.at('nickname')} {...(hasOddNickname && { isWrong: true })}>
+        <Row icon={nicknamePicture} {...faults.at('nickname')} {...(hasOddNickname && { isWrong: true })}>
           <FieldInput
             label="用户昵称"
             ref={nicknameInput}
@@ -145,7 +149,7 @@ export default function RegisterScreen() {
             onSubmitEditing={() => inviteInput.current?.focus()}
           />
         </Row>
-        <Row icon="icon_register_invite">
+        <Row icon={invitePicture}>
           <FieldInput
             label="邀请码"
             ref={inviteInput}

@@ -1,3 +1,5 @@
+import passwordPicture from '@assets/images/icon_register_password.png';
+import phonePicture from '@assets/images/icon_register_phone.png';
 import headerPicture from '@assets/images/login_bg.jpg';
 import logo from '@assets/images/logo_large.png';
 import { useNavigation, useRoute } from '@react-navigation/native';
@@ -102,7 +104,7 @@ export default function UnifiedLoginScreen() {
         </View>
 
         <KeyboardScroll contentContainerStyle={styles.form}>
-          <FieldRow icon="icon_register_phone" {...faults.at('phone')}>
+          <FieldRow icon={phonePicture} {...faults.at('phone')}>
             <PhoneField
               label="手机号"
               phone={phone}
@@ -111,7 +113,7 @@ export default function UnifiedLoginScreen() {
             />
           </FieldRow>
           {hasPassword ? (
-            <FieldRow icon="icon_register_password" {...faults.at('password')}>
+            <FieldRow icon={passwordPicture} {...faults.at('password')}>
               <PasswordField
                 label="密码"
                 ref={passwordInput}
