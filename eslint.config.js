@@ -12,6 +12,13 @@ const replaced = [
   [['Modal'], 'Dialog, Sheet or Modal of @/ui/dialogs: they are as wide as the app'],
 ].map(([importNames, instead]) => ({ name: 'react-native', importNames, message: `Use ${instead}.` }));
 
+/** Only plain function components refresh their effect events: elsewhere the first one stays, with all that it saw. */
+const staleEffectEvent = {
+  selector:
+    ':matches(CallExpression[callee.name=/^(observer|memo)$/], [id.name=/^use[A-Z]/]) CallExpression[callee.name="useEffectEvent"]',
+  message: 'It goes stale in observers, in memo and in hooks that they use. Pass the effect what it needs.',
+};
+
 module.exports = [
   ...expo,
   { ignores: ['dist*', 'node_modules', '.expo', 'android'] },
@@ -19,6 +26,7 @@ module.exports = [
     files: ['**/*.{ts,tsx}'],
     rules: {
       'no-restricted-imports': ['error', { paths: replaced }],
+      'no-restricted-syntax': ['error', staleEffectEvent],
       '@typescript-eslint/no-explicit-any': 'error',
       'import/no-unresolved': 'off',
       'react/display-name': 'off',

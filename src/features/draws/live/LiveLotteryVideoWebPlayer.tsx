@@ -1,6 +1,6 @@
 import playerPage from '@assets/live/LiveLotteryVideo.html';
 import { observer } from 'mobx-react-lite';
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { type RefObject, useEffect, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 
 import type { LotteryTypeCode } from '@/lib/records';
@@ -38,39 +38,26 @@ export const LiveLotteryVideoWebPlayer = observer(function LiveLotteryVideoWebPl
   const page = useRef<PageHandle>(null);
   const [isLoaded, setIsLoaded] = useState(false);
 
-  /** A page that has not loaded yet misses what it is told. */
-  const send = (action: string, params: object) => {
-    const command = JSON.stringify({ action, params });
-    page.current?.runScript(`if (typeof controlVideoPlayer === 'function') controlVideoPlayer(${command})`);
-  };
-
-  const play = useEffectEvent(() => {
-    send('resize', SIZE);
-    send('play', { videoName: lotteryType === 'a6' ? '2032' : 'hk', startTime: 10 });
-  });
-  const stop = useEffectEvent(() => send('stop', {}));
-
   const lottery = LotteryStore.findLotteryCreateData('gameTypeCode', lotteryType);
   const scene = JSON.stringify({
     ...playerScene(LotteryStore.drawOf(lotteryType), lottery, Date.now()),
     isShown: isPlaying,
     stream: LIVE_STREAM_URL,
   });
-  const draw = useEffectEvent((text: string) => send('draw', JSON.parse(text)));
 
   useEffect(() => {
-    if (isLoaded) draw(scene);
+    if (isLoaded) send(page, 'draw', JSON.parse(scene));
   }, [isLoaded, scene]);
 
   useEffect(() => {
     if (!isPlaying) return;
-    stop();
-    play();
-    return () => stop();
+    send(page, 'stop');
+    play(page, lotteryType);
+    return () => send(page, 'stop');
   }, [isPlaying, lotteryType]);
 
   const finishLoading = () => {
-    play();
+    play(page, lotteryType);
     setIsLoaded(true);
   };
 
@@ -81,3 +68,16 @@ export const LiveLotteryVideoWebPlayer = observer(function LiveLotteryVideoWebPl
     </>
   );
 });
+
+type Page = RefObject<PageHandle | null>;
+
+/** A page that has not loaded yet misses what it is told. */
+function send(page: Page, action: string, params: object = {}) {
+  const command = JSON.stringify({ action, params });
+  page.current?.runScript(`if (typeof controlVideoPlayer === 'function') controlVideoPlayer(${command})`);
+}
+
+function play(page: Page, lotteryType: LotteryTypeCode) {
+  send(page, 'resize', SIZE);
+  send(page, 'play', { videoName: lotteryType === 'a6' ? '2032' : 'hk', startTime: 10 });
+}
