@@ -224,21 +224,20 @@ export function newspaperSheet(paper: Newspaper, issue: number): Drawing {
     `<path d="M0 0H${WIDTH}V${height}H0z" fill="${background}"/>` +
     box(10, 10, WIDTH - 20, height - 20, ink, 'none', 4) +
     `<rect x="24" y="24" width="552" height="108" fill="${ground}"/>` +
-    text(250, 102, paper.name, {
-      size: paper.name.length > 5 ? 64 : 74,
+    text(208, 102, paper.name, {
+      size: paper.name.length > 5 ? 60 : 72,
       fill: titleInk,
       anchor: 'middle',
       bold: true,
     }) +
-    `<circle cx="518" cy="78" r="48" fill="#fff" stroke="${ink}" stroke-width="4"/>` +
-    text(518, 84, number, {
-      size: number.length > 3 ? 33 : 38,
-      fill: '#d5201d',
+    // The corner above stays free: the app puts a badge there.
+    text(488, 122, `${number}期`, {
+      size: number.length > 3 ? 38 : 44,
+      fill: upsideDown ? '#fff' : '#d5201d',
       anchor: 'middle',
       bold: true,
       sans: true,
     }) +
-    text(518, 110, '期', { size: 22, anchor: 'middle' }) +
     LAYOUTS[paper.layout](sheet);
   return { width: WIDTH, height, svg, grey: !paper.colourful };
 }

@@ -47,7 +47,8 @@ export function PostAttachments({ attachments, onPicturePress }: Props) {
           const open = () => (onPicturePress ? onPicturePress(index) : setPicture(attachment));
           return (
             <Touchable key={index} role="button" aria-label="查看图片" onPress={open}>
-              <VelAsyncImage imagePath={url} defaultImage={noPicture} style={styles.tile} />
+              {/* Tall pictures begin with what they are about. */}
+              <VelAsyncImage imagePath={url} defaultImage={noPicture} contentPosition="top" style={styles.tile} />
             </Touchable>
           );
         })}
