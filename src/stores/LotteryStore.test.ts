@@ -48,6 +48,28 @@ it('chooses the first lottery of the list, unless the user has chosen since it w
   expect(LotteryStore.choseGameType).toMatchObject({ gameTypeCode: 'hk6', gameTypeName: 'new' });
 });
 
+it('keeps the last result on an evening without a draw, though the service tells it with all balls open', async () => {
+  services.answer('/a6/issue/currentInfo', drawnBy('40,41,42,43,44,45,46'));
+  await LotteryStore.requestLotteryCurrentInfo('a6');
+  LotteryStore.setChoseLotteryType('a6');
+  vi.setSystemTime(Date.UTC(2026, 11, 22, 13, 32));
+  const yesterday = Date.UTC(2026, 11, 21, 13, 32);
+  services.answer('/a6/issue/open', { issue: '2026001', openTimeStamp: yesterday, nextIssue: 2 });
+  await vi.advanceTimersByTimeAsync(4_000);
+  expect(services.sent('/issue/open')).not.toHaveLength(0);
+  expect(valuesOf('a6')).toBe('40 41 42 43 44 45 46');
+});
+
+it('tells the year of past draws only for their own lottery, and when they could not be had', async () => {
+  services.answer('/a6/history/2024', { data: [{ year: 2024, issue: 1 }] });
+  await LotteryStore.requestLotteryHistory('a6', 2024);
+  expect([LotteryStore.historyYearOf('a6'), LotteryStore.historyYearOf('tw6')]).toEqual(['2024', '']);
+  expect(LotteryStore.hasMissedHistory('a6')).toBe(false);
+  await LotteryStore.requestLotteryHistory('a6', 2023);
+  expect(LotteryStore.hasMissedHistory('a6')).toBe(true);
+  expect(LotteryStore.historyYearOf('a6')).toBe('2024');
+});
+
 it('follows a draw while it is made, with one request at a time, and only for its own lottery', async () => {
   services.answer('/a6/issue/currentInfo', drawnBy('40,41,42,43,44,45,46'));
   await LotteryStore.requestLotteryCurrentInfo('a6');

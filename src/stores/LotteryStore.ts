@@ -7,6 +7,7 @@ import {
   type CurrentDrawInfo,
   currentDrawInfo,
   draw,
+  type DrawBall,
   type DrawCalendar,
   type DrawRecord,
   type GameTypeRecord,
@@ -14,6 +15,7 @@ import {
   type Outcome,
   type RequestCallback,
 } from '@/lib/records';
+import { getShortIssue } from '@/lib/texts';
 import { getBeijingTime } from '@/lib/times';
 import { entryUrl } from '@/services/apiTable';
 import { askAt, attempt, get } from '@/services/client';
@@ -43,7 +45,7 @@ class Lotteries {
   isLotteryDrawing = false;
   /** The chosen lottery is inside its draw window now. */
   isLotteryDrawingDetail = false;
-  /** One year of draws: read it with `historyOf`. */
+  /** One year of draws: read it with `historyOf`, and which year it is with `historyYearOf`. */
   lotteryHistory: DrawRecord[] | null = null;
   choseHistoryYear = '';
   historyColorBallSortType = '默認';
@@ -55,6 +57,7 @@ class Lotteries {
   private drawCode: LotteryTypeCode | null = null;
   private historyCode: LotteryTypeCode | null = null;
   private awaitedHistoryCode: LotteryTypeCode | null = null;
+  private missedHistoryCode: LotteryTypeCode | null = null;
   private calendarCode: LotteryTypeCode | null = null;
   private flagsCode: LotteryTypeCode | null = null;
   private choices = 0;
@@ -92,9 +95,19 @@ class Lotteries {
     return code && code === this.historyCode ? this.lotteryHistory : null;
   }
 
+  /** Empty while the store holds no draws of this lottery: another lottery's year says nothing about it. */
+  historyYearOf(code: LotteryTypeCode) {
+    return this.historyOf(code) ? this.choseHistoryYear : '';
+  }
+
   /** Whether a year of this lottery is on its way. */
   isLoadingHistory(code: LotteryTypeCode) {
     return code === this.awaitedHistoryCode;
+  }
+
+  /** Whether the year of this lottery that was asked for last could not be had. */
+  hasMissedHistory(code: LotteryTypeCode) {
+    return code === this.missedHistoryCode;
   }
 
   calendarOf(code?: LotteryTypeCode | null) {
@@ -212,11 +225,15 @@ class Lotteries {
   async requestLotteryHistory(code: LotteryTypeCode, year: number | string) {
     const isNewest = this.newestHistory();
     this.awaitedHistoryCode = code;
+    this.missedHistoryCode = null;
     const outcome = await attempt(get(`${KV_URL}/gr/${code}/history/${year}`, undefined, list(draw)));
     if (!isNewest()) return outcome;
     runInAction(() => {
       this.awaitedHistoryCode = null;
-      if (!outcome.ok || !outcome.data) return;
+      if (!outcome.ok || !outcome.data) {
+        this.missedHistoryCode = code;
+        return;
+      }
       this.choseHistoryYear = String(year);
       this.setLotteryHistory(outcome.data, code);
     });
@@ -307,20 +324,27 @@ class Lotteries {
     this.isFetching = false;
     const held = this.drawOf(code);
     const live = outcome.ok ? outcome.data : undefined;
-    if (held && live?.openCode) runInAction(() => (this.choseLotteryData = merged(held, live)));
+    if (held && live?.openCode) runInAction(() => (this.choseLotteryData = merged(held, live, code)));
   }
 }
 
-function withValidity(ball: DrawRecord['openCode'][number]) {
-  const isValid = Number(ball.value) > 0;
+const isDrawn = ({ value }: DrawBall) => Number(value) > 0;
+
+function withValidity(ball: DrawBall) {
+  const isValid = isDrawn(ball);
   return isValid ? { ...ball, isValid } : { ...ball, isValid, value: '--', color: 'black' as const };
 }
 
-/** The live result over the held draw; what it leaves empty stays. */
-function merged(held: DrawRecord, live: DrawRecord): DrawRecord {
+/**
+ * The live result over the held draw; what it leaves empty stays. On an evening without a draw the service tells the last
+ * one as if it were to come: a number that is known of an issue stays, too.
+ */
+function merged(held: DrawRecord, live: DrawRecord, code: LotteryTypeCode): DrawRecord {
+  const isSameIssue = getShortIssue(live.issue, code) === getShortIssue(held.issue, code);
+  const known = isSameIssue ? held.openCode : [];
   return {
     ...held,
-    openCode: [...live.openCode],
+    openCode: live.openCode.map((ball, place) => (isDrawn(ball) ? ball : (known[place] ?? ball))),
     year: live.year || held.year,
     issue: live.issue || held.issue,
     openTime: live.openTime || held.openTime,

@@ -2,7 +2,7 @@ import otherDayPicture from '@assets/ad_image/bg_NotLotteryDay.png';
 import drawDayPicture from '@assets/images/lottery_day.png';
 import { Image } from 'expo-image';
 import { observer } from 'mobx-react-lite';
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { View } from 'react-native';
 
 import { colors } from '@/lib/colors';
@@ -11,7 +11,9 @@ import { LotteryStore } from '@/stores';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { ColorConfig } from '@/ui/colors';
 import { ChevronIcon } from '@/ui/icons/icons';
+import { ListEnd } from '@/ui/lists/ListEnd';
 import { calculateResponsiveWidth, scaled } from '@/ui/sizing';
+import { Spinner } from '@/ui/Spinner';
 import { Text } from '@/ui/Text';
 
 import { CalendarDay } from './CalendarDay';
@@ -19,19 +21,22 @@ import { monthAfter, monthDays } from './month';
 
 const WEEKDAYS = [...'一二三四五六日'];
 
+type Props = {
+  code: LotteryTypeCode;
+  /** Stands where the draw days could not be had. */
+  onRetry?: () => void;
+};
+
 /** This month and the next with a lottery's draw days, and in words whether the tapped day is one. */
-export const DrawDateCalendar = observer(function DrawDateCalendar({ code }: { code: LotteryTypeCode }) {
+export const DrawDateCalendar = observer(function DrawDateCalendar({ code, onRetry }: Props) {
   const [today] = useState(() => new Date());
   const [isNextMonth, setNextMonth] = useState(false);
   const [selected, select] = useState(today.getDate());
-  useEffect(() => {
-    // Mostly the days are known: the history asks for them when it opens.
-    if (!LotteryStore.calendarOf(code)) void LotteryStore.requestLotteryOpenTime(code);
-  }, [code]);
 
   const { year, month } = monthAfter(today, isNextMonth ? 1 : 0);
   const { blanks, days } = monthDays(year, month);
-  const openDays = LotteryStore.calendarOf(code)?.[year]?.[month]?.map(({ openDate }) => openDate) ?? [];
+  const calendar = LotteryStore.calendarOf(code);
+  const openDays = calendar?.[year]?.[month]?.map(({ openDate }) => openDate) ?? [];
   const dateOf = (day: number) => `${year}-${month}-${String(day).padStart(2, '0')}`;
   const isDrawDay = openDays.includes(dateOf(selected));
 
@@ -80,12 +85,16 @@ export const DrawDateCalendar = observer(function DrawDateCalendar({ code }: { c
         ))}
       </View>
 
-      <View style={styles.verdict}>
-        <Image source={isDrawDay ? drawDayPicture : otherDayPicture} style={styles.picture} contentFit="contain" />
-        <Text style={[styles.verdictText, isDrawDay && styles.drawDayText]}>
-          {selected ? `${dateOf(selected)}\n${isDrawDay ? '是开奖日期' : '非开奖日期'}` : '点选日期\n查看是否开奖'}
-        </Text>
-      </View>
+      {calendar ? (
+        <View style={styles.verdict}>
+          <Image source={isDrawDay ? drawDayPicture : otherDayPicture} style={styles.picture} contentFit="contain" />
+          <Text style={[styles.verdictText, isDrawDay && styles.drawDayText]}>
+            {selected ? `${dateOf(selected)}\n${isDrawDay ? '是开奖日期' : '非开奖日期'}` : '点选日期\n查看是否开奖'}
+          </Text>
+        </View>
+      ) : (
+        <View style={styles.unknown}>{onRetry ? <ListEnd onRetry={onRetry} /> : <Spinner />}</View>
+      )}
     </View>
   );
 });
@@ -112,6 +121,7 @@ const styles = scaled({
   },
   blank: { width: '14.28%', height: 70 },
   verdict: { height: 440, alignItems: 'center' },
+  unknown: { height: 440, justifyContent: 'center' },
   picture: { width: 690, height: 440 },
   verdictText: {
     position: 'absolute',

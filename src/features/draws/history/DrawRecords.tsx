@@ -11,6 +11,7 @@ import { Touchable } from '@/ui/buttons/Touchable';
 import { CheckIcon, ChevronIcon, SortIcon } from '@/ui/icons/icons';
 import { Empty } from '@/ui/lists/Empty';
 import { ListEnd } from '@/ui/lists/ListEnd';
+import { LoadErrorView } from '@/ui/lists/LoadErrorView';
 import { useFullList } from '@/ui/lists/useFullList';
 import { calculateResponsiveWidth, pt, scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
@@ -70,7 +71,9 @@ export const DrawRecords = observer(function DrawRecords({ code, draws, showElem
         {...useFullList(draws.showMore)}
         onEndReachedThreshold={0.05}
         ListFooterComponent={
-          draws.isComplete && !draws.rows.length ? (
+          draws.failed ? (
+            <LoadErrorView onRetry={draws.retry} />
+          ) : draws.isComplete && !draws.rows.length ? (
             <Empty icon={nothing} tips={CommonString.LoadMoreListNoMore} />
           ) : (
             <ListEnd more={!draws.isComplete} />

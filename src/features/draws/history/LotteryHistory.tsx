@@ -9,6 +9,7 @@ import { LotteryStore } from '@/stores';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { BottomPicker } from '@/ui/dialogs/BottomPicker';
 import { CalendarIcon } from '@/ui/icons/icons';
+import { useLoad } from '@/ui/lists/useLoad';
 import { CommonPageLayout } from '@/ui/screens/CommonPageLayout';
 import { SystemBarRoom } from '@/ui/screens/SystemBarRoom';
 import { calculateResponsiveWidth, scaled } from '@/ui/sizing';
@@ -34,21 +35,20 @@ export default observer(function LotteryHistory() {
   const [showElements, setShowElements] = useState(true);
   const [isPickingYear, setPickingYear] = useState(false);
   const draws = useDrawYear(code);
-  const { years, loadYears } = useHistoryYears(code);
+  const { years, reload: reloadYears } = useHistoryYears(code);
+  const drawDays = useLoad(() => LotteryStore.requestLotteryOpenTime(code), code);
 
   useFocusEffect(
     useCallback(() => {
       LotteryStore.setHistoryColorBallSortType('默认');
       setPickingYear(false);
-      void loadYears();
-      void LotteryStore.requestLotteryOpenTime(code);
-    }, [code, loadYears]),
+    }, []),
   );
 
   const pickYear = () => {
     setPickingYear(true);
     // They may have been missed without network.
-    if (!years.length) void loadYears();
+    if (!years.length) void reloadYears();
   };
   const yearButton = (
     <Touchable onPress={pickYear} role="button" aria-label="选择年份">
@@ -74,7 +74,7 @@ export default observer(function LotteryHistory() {
       ) : (
         <ScrollView showsVerticalScrollIndicator={false}>
           <Text style={styles.hint}>开奖日期对照表，可查看当月及下一个月的开奖日期</Text>
-          <DrawDateCalendar code={code} />
+          <DrawDateCalendar code={code} onRetry={drawDays.failed ? drawDays.reload : undefined} />
           <SystemBarRoom />
         </ScrollView>
       )}

@@ -17,7 +17,7 @@ export function useDrawYear(code: LotteryTypeCode) {
   const [picked, setPicked] = useState({ year: '', before: held });
   const awaited = picked.before === held ? picked.year : '';
   const all = awaited ? null : held;
-  const year = awaited || LotteryStore.choseHistoryYear;
+  const year = awaited || LotteryStore.historyYearOf(code);
   useRequestOfMissing(code, year, !all);
 
   const sorted = useMemo(() => sortByIssue(all ?? [], view.newestFirst), [all, view.newestFirst]);
@@ -32,6 +32,8 @@ export function useDrawYear(code: LotteryTypeCode) {
   return {
     year,
     rows,
+    failed: !all && LotteryStore.hasMissedHistory(code),
+    retry: () => void LotteryStore.requestLotteryHistory(code, year || LotteryStore.latestYearOf(code)),
     isComplete: !!all && rows.length === all.length,
     newestFirst: view.newestFirst,
     turnOrder: () => setView({ ...view, newestFirst: !view.newestFirst }),

@@ -1,23 +1,12 @@
-import { useCallback, useState } from 'react';
+import type { LotteryTypeCode } from '@/lib/records';
+import { ask } from '@/services/client';
+import { useLoad } from '@/ui/lists/useLoad';
 
-import type { LotteryTypeCode, StartYear } from '@/lib/records';
-import { request } from '@/services/client';
-
-/** The years for which draws of a lottery are kept, newest first, and how to ask for them. */
+/** The years for which draws of a lottery are kept, newest first, and how to ask for them again. */
 export function useHistoryYears(code: LotteryTypeCode) {
-  const [starts, setStarts] = useState<StartYear[]>([]);
-
-  const loadYears = useCallback(async () => {
-    try {
-      const { success, data } = await request('historyStartYearRequest');
-      if (success && data) setStarts(data);
-    } catch {
-      // The years known before stay.
-    }
-  }, []);
-
+  const { data: starts = [], reload } = useLoad(() => ask('historyStartYearRequest'));
   const start = starts.find(({ gameTypeCode }) => gameTypeCode === code)?.startYear;
-  return { years: start ? yearsSince(start, new Date().getFullYear()) : [], loadYears };
+  return { years: start ? yearsSince(start, new Date().getFullYear()) : [], reload };
 }
 
 const yearsSince = (start: number, now: number) =>
