@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 
-import { loadViewMarks, markViewed } from './viewMarks';
+import { keepMarksOf, loadViewMarks, markViewed } from './viewMarks';
 
 const stored = vi.hoisted(() => new Map<string, string>());
 
@@ -26,6 +26,9 @@ test('an announcement is held back for an hour from when it was last shown', asy
   const [first, ...others] = await loadViewMarks();
   expect(first).toEqual({ announcementId: 12, timestamp: eleven + 20 * 60_000 });
   expect(others).toHaveLength(2);
+
+  await keepMarksOf([{ announcementId: 12 }, { announcementId: 6 }]);
+  expect(await loadViewMarks()).toEqual([first]);
 });
 
 test('marks that cannot be read count as none and are left as they are', async () => {

@@ -15,23 +15,36 @@ export async function loadViewMarks(): Promise<ViewMark[]> {
   }
 }
 
-let lastWrite: Promise<void> = Promise.resolve();
-
-/** Holds an announcement back for an hour. One update waits for the other, or the later would undo the earlier. */
+/** Holds an announcement back for an hour. */
 export function markViewed(announcementId: ViewMark['announcementId']) {
   const mark = { announcementId, timestamp: Date.now() + HOUR };
-  lastWrite = lastWrite.then(() => write(mark));
+  return update(marks =>
+    marks.some(old => old.announcementId === announcementId)
+      ? marks.map(old => (old.announcementId === announcementId ? mark : old))
+      : [...marks, mark],
+  );
+}
+
+/** Forgets the marks of all announcements but these. */
+export function keepMarksOf(announcements: { announcementId?: ViewMark['announcementId'] | null }[]) {
+  const ids = new Set(announcements.map(({ announcementId }) => announcementId));
+  return update(marks => marks.filter(({ announcementId }) => ids.has(announcementId)));
+}
+
+type Change = (marks: ViewMark[]) => ViewMark[];
+
+let lastWrite: Promise<void> = Promise.resolve();
+
+/** One update waits for the other, or the later would undo the earlier. */
+function update(change: Change) {
+  lastWrite = lastWrite.then(() => write(change));
   return lastWrite;
 }
 
-async function write(mark: ViewMark) {
+async function write(change: Change) {
   try {
     const marks = parse(await load(KEY));
-    const known = marks.some(({ announcementId }) => announcementId === mark.announcementId);
-    const updated = known
-      ? marks.map(old => (old.announcementId === mark.announcementId ? mark : old))
-      : [...marks, mark];
-    await save(KEY, JSON.stringify(updated));
+    await save(KEY, JSON.stringify(change(marks)));
   } catch (error) {
     console.error('保存數據時出現錯誤: ', error);
   }

@@ -1,4 +1,4 @@
-import { makeAutoObservable, runInAction } from 'mobx';
+import { makeAutoObservable, reaction, runInAction } from 'mobx';
 
 import { newest } from '@/lib/newest';
 import { record, values } from '@/lib/read';
@@ -16,7 +16,7 @@ import { localDate, readTime } from '@/lib/times';
 import { ask, askAt, getKvListByKeys } from '@/services/client';
 import { siteIdentity } from '@/services/siteIdentity';
 import { load } from '@/services/storage';
-import { loadViewMarks, type ViewMark } from '@/services/viewMarks';
+import { keepMarksOf, loadViewMarks, type ViewMark } from '@/services/viewMarks';
 
 import { UserStore } from './UserStore';
 
@@ -29,10 +29,30 @@ class Announcements {
   /** What the popup may show now. */
   allAnnouncementList: AnnouncementRecord[] = [];
   filteredAdsByGameType: AdRecord[] = [];
+  /** Whose adverts these are; nobody's after a failure. */
+  private advertsCode: LotteryTypeCode | null = null;
+  /** All that the site has, by the key under which it is kept; nothing until it has been read. */
+  private entries: Record<string, AnnouncementEntry> | null = null;
   private newestAds = newest();
+  private newestChoice = newest();
 
   constructor() {
     makeAutoObservable(this, {}, { autoBind: true, deep: false });
+    // What a team tells its members comes and goes with them.
+    reaction(
+      () => `${UserStore.isLogin} ${UserStore.userInfo.userPath}`,
+      () => void this.chooseForSession(),
+    );
+  }
+
+  /** Whether an empty list means that there are no announcements. */
+  get knowsAnnouncements() {
+    return !!this.entries;
+  }
+
+  /** Whether the adverts of a lottery are known, be it that it has none. */
+  hasAdvertsOf(code: LotteryTypeCode) {
+    return code === this.advertsCode;
   }
 
   setAllAnnouncementList(list: AnnouncementRecord[]) {
@@ -51,7 +71,12 @@ class Announcements {
     const isNewest = this.newestAds();
     const outcome = await askAt('AdsApiRequestByGameType', gameTypeCode);
     const adverts = ((outcome.ok && outcome.data) || []).filter(isShown).sort(bySort(0));
-    if (isNewest()) this.setFilteredAdsByGameType(adverts);
+    if (isNewest()) {
+      runInAction(() => {
+        this.advertsCode = outcome.ok ? gameTypeCode : null;
+        this.filteredAdsByGameType = adverts;
+      });
+    }
     return adverts;
   }
 
@@ -68,20 +93,28 @@ class Announcements {
 
   async requestKvAll() {
     const { manageSiteId, websiteId, domain } = siteIdentity;
+    if (!manageSiteId) return;
     const places = ['global', 'team', `website/${websiteId}`, `domain/${domain}`];
     const entries = await getKvListByKeys(
       places.map(place => `${manageSiteId}/ann/${place}`),
       announcements,
     );
     if (!entries) return;
+    runInAction(() => (this.entries = entries));
+    void keepMarksOf(Object.values(entries).flatMap(({ data = [] }) => data));
+    await this.chooseForSession();
+  }
 
-    const all = Object.entries(entries)
+  /** Takes out what is for whoever uses the app now. */
+  private async chooseForSession() {
+    const isNewest = this.newestChoice();
+    const all = Object.entries(this.entries ?? {})
       .flatMap(([key, { data = [] }]) => data.filter(key.endsWith('ann/team') ? isForUsersTeam : () => true))
       .filter(record => record.announcementId != null)
       .sort(bySort(Infinity));
     this.setMarqueeAnnouncementList(all);
     const shown = await this.filter(all);
-    runInAction(() => (this.allAnnouncementList = shown));
+    if (isNewest()) this.setAllAnnouncementList(shown);
   }
 
   /** Which of them the popup may show now. */
@@ -114,11 +147,14 @@ const bySort = (missing: number) => (a: { sort?: number }, b: { sort?: number })
 
 function isShown({ isDelete, status, startTime, endTime }: AdRecord) {
   const now = Date.now();
-  return isDelete !== 'y' && status !== 'n' && readTime(startTime) <= now && now <= readTime(endTime);
+  return (
+    isDelete !== 'y' && status !== 'n' && readTime(startTime, 'beijing') <= now && now <= readTime(endTime, 'beijing')
+  );
 }
 
 /** What is kept under one key: a list, or a record of announcements. */
-const announcements = record<{ data?: AnnouncementRecord[] }>({ data: values(announcement) });
+type AnnouncementEntry = { data?: AnnouncementRecord[] };
+const announcements = record<AnnouncementEntry>({ data: values(announcement) });
 
 const isForUsersTeam: Test = ({ anTeamUserId }) =>
   UserStore.isLogin && anTeamUserId != null && holds(UserStore.userInfo.userPath, anTeamUserId);

@@ -2,6 +2,7 @@ import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 
 import { siteIdentity } from '@/services/siteIdentity';
 import { save } from '@/services/storage';
+import { loadViewMarks } from '@/services/viewMarks';
 import { fakeServices } from '@/testing/fakeServices';
 
 import { AnnStore } from './AnnStore';
@@ -35,27 +36,50 @@ it('shows announcements in order, and in the popup only those that are due', asy
     },
     '88/ann/team': { data: [{ ...period, announcementId: 5, anTeamUserId: 9 }] },
   });
-  const shown = async () => {
-    await AnnStore.requestKvAll();
-    return [AnnStore.marqueeAnnouncementList, AnnStore.allAnnouncementList].map(list =>
-      list.map(a => a.announcementId),
-    );
-  };
-  expect(await shown()).toEqual([
+  const shown = () =>
+    [AnnStore.marqueeAnnouncementList, AnnStore.allAnnouncementList].map(list => list.map(a => a.announcementId));
+  await AnnStore.requestKvAll();
+  expect(shown()).toEqual([
     [3, 2, 1, 4],
     [3, 1],
   ]);
 
+  // What a team tells its members comes and goes with them.
+  const marks = [3, 99].map(announcementId => ({ announcementId, timestamp: now + HOUR }));
+  await save('annViewTimes', JSON.stringify(marks));
   UserStore.logIn();
   UserStore.setUserInfo({ userPath: ['1', '9'] });
-  await save('annViewTimes', JSON.stringify([{ announcementId: 3, timestamp: now + HOUR }]));
-  expect(await shown()).toEqual([
-    [3, 2, 1, 4, 5],
-    [1, 5],
-  ]);
+  await vi.waitFor(() =>
+    expect(shown()).toEqual([
+      [3, 2, 1, 4, 5],
+      [1, 5],
+    ]),
+  );
+  UserStore.logOut();
+  await vi.waitFor(() => expect(shown()).toEqual([[3, 2, 1, 4], [1]]));
 
   await save('annViewNoShowTime', '2026-12-22');
-  expect((await shown())[1]).toEqual([]);
+  await AnnStore.requestKvAll();
+  expect(shown()[1]).toEqual([]);
+  await vi.waitFor(async () => expect(await loadViewMarks()).toEqual(marks.slice(0, 1)));
+});
+
+it('shows adverts by the Beijing clock, and knows when they could not be had', async () => {
+  vi.setSystemTime('2026-12-22T12:00:00+08:00');
+  const advert = (id: string, startTime: string, endTime: string) => ({ id, startTime, endTime });
+  services.answer('/adv/a6', {
+    data: [
+      advert('over', '2026-12-22 00:00:00', '2026-12-22 11:59:59'),
+      advert('on', '2026-12-22 12:00:00', '2026-12-22 12:00:00'),
+      advert('to come', '2026-12-22 12:00:01', '2026-12-23 00:00:00'),
+    ],
+  });
+  await AnnStore.requestAdListApiListByGameType('a6');
+  expect(AnnStore.filteredAdsByGameType.map(({ id }) => id)).toEqual(['on']);
+  expect([AnnStore.hasAdvertsOf('a6'), AnnStore.hasAdvertsOf('tw6')]).toEqual([true, false]);
+  services.answer('/adv/a6', { status: 500 });
+  await AnnStore.requestAdListApiListByGameType('a6');
+  expect(AnnStore.hasAdvertsOf('a6')).toBe(false);
 });
 
 it('adds the pages of a search, and does not count a page that was refused', async () => {

@@ -1,11 +1,12 @@
 import { Image } from 'expo-image';
 import { observer } from 'mobx-react-lite';
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { Linking, View } from 'react-native';
 
 import { CommonString } from '@/lib/constants';
 import type { AdRecord } from '@/lib/records';
 import { systemAlert } from '@/platform/systemAlert';
+import { keepTrying } from '@/services/keepTrying';
 import { getFullImageUrl } from '@/services/pictureUrls';
 import { AnnStore, LotteryStore } from '@/stores';
 import { Touchable } from '@/ui/buttons/Touchable';
@@ -16,18 +17,24 @@ import { calculateResponsiveWidth, scaled, SCREEN_WIDTH } from '@/ui/sizing';
 
 const HEIGHT = calculateResponsiveWidth(280);
 
-/** The chosen lottery's adverts. Without any it takes no room; those of the lottery before stay until then. */
+/**
+ * The chosen lottery's adverts; those of the lottery before stay until then. Its room is given up only when there are none:
+ * whatever comes late would push the page down.
+ */
 export const AdsCarousel = observer(function AdsCarousel() {
-  const lottery = LotteryStore.choseGameType;
-  const code = lottery?.gameTypeCode ?? 'a6';
+  const code = LotteryStore.choseGameType?.gameTypeCode ?? 'a6';
   const adverts = AnnStore.filteredAdsByGameType;
   const isGone = useScrolledBeyond(HEIGHT, useScrollWindow());
-  const [isAnswered, setAnswered] = useState(false);
+  const isKnown = AnnStore.hasAdvertsOf(code);
   useEffect(() => {
-    void AnnStore.requestAdListApiListByGameType(code).then(() => setAnswered(true));
-  }, [code, lottery]);
+    if (isKnown) return;
+    return keepTrying(async () => {
+      await AnnStore.requestAdListApiListByGameType(code);
+      return AnnStore.hasAdvertsOf(code);
+    });
+  }, [code, isKnown]);
 
-  if (!adverts.length) return isAnswered ? null : <View style={styles.page} />;
+  if (!adverts.length) return isKnown ? null : <View style={styles.page} />;
   return (
     <LoopingPager
       items={adverts}

@@ -4,9 +4,9 @@ import { useState } from 'react';
 
 import { colors } from '@/lib/colors';
 import { CommonString } from '@/lib/constants';
+import type { AnnouncementRecord } from '@/lib/records';
 import { localDate } from '@/lib/times';
 import { save } from '@/services/storage';
-import { AnnStore } from '@/stores';
 import { Button } from '@/ui/buttons/Button';
 import { ColorConfig } from '@/ui/colors';
 import { Dialog } from '@/ui/dialogs/Dialog';
@@ -16,9 +16,7 @@ import { Banner } from '@/ui/pictures/Banner';
 import { calculateResponsiveWidth, scaled } from '@/ui/sizing';
 
 /** The current announcements, with the choice to see them no more today. Once closed it stays closed. */
-export default function AnnouncementDialog() {
-  // Those that showed when it opened: each counts as seen as soon as it shows, and must not vanish for that.
-  const [announcements] = useState(AnnStore.allAnnouncementList);
+export default function AnnouncementDialog({ announcements }: { announcements: AnnouncementRecord[] }) {
   const [isDue, setDue] = useState(true);
   const visible = useTurn(isDue, 0);
   const close = () => setDue(false);

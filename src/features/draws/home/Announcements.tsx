@@ -6,6 +6,7 @@ import { useDeferredValue, useEffect, useState } from 'react';
 import { View } from 'react-native';
 
 import { colors } from '@/lib/colors';
+import type { AnnouncementRecord } from '@/lib/records';
 import { AnnStore } from '@/stores';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { RunTipHtmlNew } from '@/ui/html/RunTipHtmlNew';
@@ -24,7 +25,7 @@ export const AnnouncementRow = observer(function AnnouncementRow() {
   // Out of sight it would still cost every frame of the scrolling.
   const isGone = useScrolledBeyond(BOTTOM, useScrollWindow());
   // Its HTML takes a good deal of code, which must not hold up the draw.
-  const showsText = useDeferredValue(true, false);
+  const showsText = useDeferredValue(true, false) && AnnStore.knowsAnnouncements;
   const content = AnnStore.marqueeAnnouncementList.map(record => record.announcementDesc || record.title || '');
   return (
     <Touchable
@@ -43,22 +44,19 @@ export const AnnouncementRow = observer(function AnnouncementRow() {
 
 const DELAY = 2000;
 
-/** The current announcements in a dialog, a moment after they have come. */
+/** The current announcements in a dialog, a moment after they have come. It opens once, and stays as it opened. */
 export const AnnouncementPopup = observer(function AnnouncementPopup() {
-  return AnnStore.allAnnouncementList.length ? <DelayedDialog /> : null;
-});
-
-function DelayedDialog() {
+  const hasSome = AnnStore.allAnnouncementList.length > 0;
+  const [due, setDue] = useState<AnnouncementRecord[]>();
   // Whoever has gone on to another screen is not disturbed there.
   const isFocused = useIsFocused();
-  const [isDue, setDue] = useState(false);
   useEffect(() => {
-    if (!isFocused) return;
-    const timer = setTimeout(() => setDue(true), DELAY);
+    if (!hasSome || !isFocused) return;
+    const timer = setTimeout(() => setDue(shown => shown ?? AnnStore.allAnnouncementList), DELAY);
     return () => clearTimeout(timer);
-  }, [isFocused]);
-  return isDue ? <AnnouncementDialog /> : null;
-}
+  }, [hasSome, isFocused]);
+  return due ? <AnnouncementDialog announcements={due} /> : null;
+});
 
 const styles = scaled({
   row: { height: 64, paddingLeft: 20, flexDirection: 'row', alignItems: 'center', backgroundColor: colors.white },
