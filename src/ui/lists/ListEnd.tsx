@@ -1,10 +1,10 @@
 import { colors } from '@/lib/colors';
 import { CommonString } from '@/lib/constants';
 
-import { Touchable } from '../buttons/Touchable';
 import { SystemBarRoom } from '../screens/SystemBarRoom';
 import { scaled } from '../sizing';
 import { Text } from '../Text';
+import { RetryLine } from './RetryLine';
 
 type Props = {
   more?: boolean;
@@ -16,11 +16,7 @@ type Props = {
 export const ListEnd = ({ more = false, onRetry }: Props) => (
   <>
     {onRetry ? (
-      <Touchable onPress={onRetry} role="button">
-        <Text style={styles.text}>
-          加载失败，<Text style={styles.retry}>重试</Text>
-        </Text>
-      </Touchable>
+      <RetryLine onRetry={onRetry} />
     ) : (
       <Text style={styles.text}>{more ? CommonString.LoadMoreList : CommonString.LoadMoreListNoMore}</Text>
     )}
@@ -30,5 +26,4 @@ export const ListEnd = ({ more = false, onRetry }: Props) => (
 
 const styles = scaled({
   text: { paddingVertical: 30, textAlign: 'center', fontSize: 24, lineHeight: 34, color: colors.textFaint },
-  retry: { color: colors.primary },
 });

@@ -11,7 +11,7 @@ import { LotteryStore } from '@/stores';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { ColorConfig } from '@/ui/colors';
 import { ChevronIcon } from '@/ui/icons/icons';
-import { ListEnd } from '@/ui/lists/ListEnd';
+import { RetryLine } from '@/ui/lists/RetryLine';
 import { calculateResponsiveWidth, scaled } from '@/ui/sizing';
 import { Spinner } from '@/ui/Spinner';
 import { Text } from '@/ui/Text';
@@ -93,7 +93,7 @@ export const DrawDateCalendar = observer(function DrawDateCalendar({ code, onRet
           </Text>
         </View>
       ) : (
-        <View style={styles.unknown}>{onRetry ? <ListEnd onRetry={onRetry} /> : <Spinner />}</View>
+        <View style={styles.unknown}>{onRetry ? <RetryLine onRetry={onRetry} /> : <Spinner />}</View>
       )}
     </View>
   );

@@ -1,54 +1,49 @@
 import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
-import { useEffect, useState } from 'react';
-import { FlatList, View } from 'react-native';
+import { useState } from 'react';
+import { View } from 'react-native';
 
 import { GameTypeBar } from '@/components/lotteries/GameTypeBar';
 import { colors } from '@/lib/colors';
 import { WATCHED_LOTTERIES } from '@/lib/constants';
-import { PullRefresh } from '@/platform/PullRefresh';
 import { LotteryStore, SingletonStore } from '@/stores';
-import { useBusy } from '@/ui/hooks/useBusy';
-import { ListEnd } from '@/ui/lists/ListEnd';
+import { PageList } from '@/ui/lists/PageList';
+import { useLoad } from '@/ui/lists/useLoad';
+import { wholeList } from '@/ui/lists/wholeList';
 import { CommonPageLayout } from '@/ui/screens/CommonPageLayout';
-import { SystemBarRoom } from '@/ui/screens/SystemBarRoom';
 import { scaled } from '@/ui/sizing';
 
 import { HomeLotteryCard } from '../home/HomeLotteryCard';
 import { HomeLotteryHistoryTitle } from './HomeLotteryHistoryTitle';
 import { LiveLotteryListItemLottery } from './LiveLotteryListItemLottery';
 import { LivePlayerArea } from './LivePlayerArea';
-import { useReplays } from './useReplays';
+import { newestReplays } from './newestReplays';
 
 /** The chosen lottery's draw as it happens, its newest recordings, and the forecasts of the site's editors. */
 export default observer(function HomeLiveLottery() {
   const navigation = useNavigation();
   const code = useChosenLottery();
   const watchedCode = WATCHED_LOTTERIES[code] ? code : '';
-  const { replays, reload: reloadReplays } = useReplays(watchedCode);
+  const replays = useLoad(watchedCode ? () => newestReplays(watchedCode) : undefined, watchedCode);
+  const forecasts = useLoad(code ? () => SingletonStore.requestLotteryBettingList(code) : undefined, code);
   const posts = SingletonStore.lotteryBettingList.filter(({ gameTypeName }) => gameTypeName === code);
-  const [refreshing, run] = useBusy();
-
-  useEffect(() => {
-    if (code) void SingletonStore.requestLotteryBettingList(code);
-  }, [code]);
-
-  const refresh = () =>
-    run(async () => {
-      await SingletonStore.requestLotteryBettingList(code);
-      await reloadReplays();
-    });
+  const refresh = async () => {
+    const [isRenewed] = await Promise.all([
+      forecasts.reload(),
+      replays.reload(),
+      LotteryStore.requestLotteryCurrentInfo(code),
+    ]);
+    return isRenewed;
+  };
 
   return (
     <CommonPageLayout title="开奖现场" scrollEnabled={false} contentBackgroundColor={colors.page}>
-      <FlatList
-        data={posts}
+      <PageList
+        pages={{ ...wholeList(posts, forecasts), refresh: code ? refresh : undefined }}
         keyExtractor={(post, index) => post.id ?? String(index)}
         renderItem={({ item }) => <LiveLotteryListItemLottery data={item} />}
-        showsVerticalScrollIndicator={false}
         // The player goes on while it is scrolled out of sight.
         removeClippedSubviews={false}
-        refreshControl={<PullRefresh refreshing={refreshing} onRefresh={refresh} />}
         ListHeaderComponent={
           <>
             <View style={styles.bar}>
@@ -56,15 +51,17 @@ export default observer(function HomeLiveLottery() {
             </View>
             <LivePlayerArea code={watchedCode} />
             <HomeLotteryCard />
-            <HomeLotteryHistoryTitle
-              lotteryHistoryDataList={replays}
-              code={code}
-              onMorePress={() => navigation.navigate('LiveLotteryHistoryVideoListView', { type: 'lottery' })}
-              onHistoryItemPress={replay => navigation.navigate('LiveLotteryVideoDetail', replay)}
-            />
+            {!!watchedCode && (
+              <HomeLotteryHistoryTitle
+                lotteryHistoryDataList={replays.data}
+                code={code}
+                onRetry={replays.failed ? replays.reload : undefined}
+                onMorePress={() => navigation.navigate('LiveLotteryHistoryVideoListView', { type: 'lottery' })}
+                onHistoryItemPress={replay => navigation.navigate('LiveLotteryVideoDetail', replay)}
+              />
+            )}
           </>
         }
-        ListFooterComponent={posts.length ? <ListEnd /> : <SystemBarRoom />}
       />
     </CommonPageLayout>
   );

@@ -4,21 +4,25 @@ import { colors } from '@/lib/colors';
 import type { LotteryTypeCode, ReplayVideoRecord } from '@/lib/records';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { ChevronIcon } from '@/ui/icons/icons';
+import { RetryLine } from '@/ui/lists/RetryLine';
 import { calculateResponsiveWidth, scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
 
 import { LiveLotteryItemCell } from './LiveLotteryItemCell';
 
 type Props = {
-  lotteryHistoryDataList: ReplayVideoRecord[];
+  /** Missing until they are known. */
+  lotteryHistoryDataList?: ReplayVideoRecord[];
   code: LotteryTypeCode;
+  /** Stands where they could not be had. */
+  onRetry?: () => void;
   onMorePress: () => void;
   onHistoryItemPress: (replay: ReplayVideoRecord) => void;
 };
 
-/** The two newest recordings and the way to all others; nothing when there is none. */
+/** The two newest recordings and the way to all others; nothing when there is none. Their room is kept until they come. */
 export function HomeLotteryHistoryTitle({ lotteryHistoryDataList: replays, code, ...on }: Props) {
-  if (!replays.length) return null;
+  if (replays && !replays.length) return null;
   return (
     <View>
       <View style={styles.header}>
@@ -28,11 +32,22 @@ export function HomeLotteryHistoryTitle({ lotteryHistoryDataList: replays, code,
           <ChevronIcon size={calculateResponsiveWidth(40)} color={colors.primary} />
         </Touchable>
       </View>
-      <View style={[styles.cards, replays.length === 1 && styles.single]}>
-        {replays.slice(0, 2).map((replay, index) => (
-          <LiveLotteryItemCell key={replay.id ?? index} item={replay} code={code} onPress={on.onHistoryItemPress} />
-        ))}
-      </View>
+      {replays ? (
+        <View style={[styles.cards, replays.length === 1 && styles.single]}>
+          {replays.slice(0, 2).map((replay, index) => (
+            <LiveLotteryItemCell key={replay.id ?? index} item={replay} code={code} onPress={on.onHistoryItemPress} />
+          ))}
+        </View>
+      ) : on.onRetry ? (
+        <View style={styles.failed}>
+          <RetryLine onRetry={on.onRetry} />
+        </View>
+      ) : (
+        <View style={styles.cards} aria-busy>
+          <View style={styles.coming} />
+          <View style={styles.coming} />
+        </View>
+      )}
     </View>
   );
 }
@@ -52,4 +67,6 @@ const styles = scaled({
   moreText: { fontSize: 28, fontWeight: '500', color: colors.primary },
   cards: { flexDirection: 'row', justifyContent: 'space-between', marginHorizontal: 20 },
   single: { justifyContent: 'center' },
+  coming: { width: 345, height: 258, borderRadius: 20, backgroundColor: colors.white },
+  failed: { height: 258, justifyContent: 'center' },
 });
