@@ -64,19 +64,39 @@ test('past draws are found by year and by day', async ({ page }) => {
   await expect(page.getByRole('heading', { name: '2027 - 01' })).toBeVisible();
 });
 
-test('past draws that the network kept away show as soon as it is back', async ({ page }) => {
+test('another lottery has a card of its own, as high as the last, while its draw is on the way', async ({ page }) => {
+  await openAppAt(page, '2026-12-31T12:00:00+08:00');
+  const card = page.getByTestId('current-draw');
+  await expect(card.getByText(/^\d\d$/)).toHaveCount(7);
+  const place = await card.boundingBox();
+  let answer = () => {};
+  const isAnswered = new Promise<void>(resolve => (answer = resolve));
+  await page.route(/hk6\/issue\/currentInfo$/, async route => {
+    await isAnswered;
+    await route.fallback();
+  });
+  await page.getByRole('tab', { name: '港彩' }).click();
+  await expect(card.getByLabel('加载中')).toBeVisible();
+  await expect(card.getByText(/^\d\d$/)).toHaveCount(0);
+  expect(await card.boundingBox()).toEqual(place);
+  answer();
+  await expect(card.getByText(/^\d\d$/)).toHaveText(numbersOn('hk6', 2026, '2026-12-29'));
+});
+
+test('past draws that the network kept away can be asked for again', async ({ page }) => {
   // The new year has no draws yet, so these are last year's.
   await openAppAt(page, '2027-01-01T12:00:00+08:00');
   let isOnline = false;
   await page.route(/history\/\d+$/, route => (isOnline ? route.fallback() : route.abort()));
   await page.getByRole('button', { name: '历史记录' }).click();
-  await expect(page.getByText('加载中...').last()).toBeVisible();
+  const retry = page.getByRole('button', { name: '重试' });
+  await expect(retry).toBeVisible();
   // As long as no year shows, the picker offers the newest.
   await page.getByRole('button', { name: '选择年份' }).click();
   await expect(page.getByRole('option', { selected: true })).toHaveText('2027年');
   await page.getByRole('button', { name: '取消' }).click();
   isOnline = true;
-  await page.clock.fastForward('00:06');
+  await retry.click();
   await expect(page.getByRole('button', { name: '第365期开奖结果' })).toBeVisible();
 });
 

@@ -29,6 +29,22 @@ test('a whole draw is watched live', async ({ page }) => {
   await expect(fallen).toHaveText(numbers);
   await expect(stage.getByRole('status')).toHaveText('本期开奖完成');
 
+  // Another lottery is another stream.
+  const commands = await stage.locator('html').evaluateHandle(() => {
+    const player = window as unknown as { controlVideoPlayer: (command: object) => void };
+    const [told, obey] = [[] as object[], player.controlVideoPlayer];
+    player.controlVideoPlayer = command => {
+      told.push(command);
+      obey(command);
+    };
+    return told;
+  });
+  await page.getByRole('tab', { name: '港彩' }).last().click();
+  await expect
+    .poll(() => commands.jsonValue())
+    .toContainEqual({ action: 'play', params: { videoName: 'hk', startTime: 10 } });
+  await page.getByRole('tab', { name: '澳彩' }).last().click();
+
   await page.clock.fastForward('02:00');
   await expect(player).not.toBeInViewport();
   await expect(tip).toBeVisible();

@@ -17,7 +17,8 @@ type Props = { onTypeChange?: (record: GameTypeRecord) => void };
 export const GameTypeDrawTabs = observer(function GameTypeDrawTabs({ onTypeChange }: Props) {
   const { lotteryCreateData: lotteries, choseGameType } = LotteryStore;
   const draws = useNextDraws(lotteries);
-  if (!lotteries?.length) return null;
+  if (!lotteries) return <View style={styles.room} />;
+  if (!lotteries.length) return null;
 
   const handleTypePress = (record: GameTypeRecord) => {
     LotteryStore.setChoseGameType(record);
@@ -59,6 +60,8 @@ export const GameTypeDrawTabs = observer(function GameTypeDrawTabs({ onTypeChang
 });
 
 const styles = scaled({
+  // As high as a crowded row.
+  room: { height: 126 },
   // Above what follows, whose buttons answer beyond their edges.
   row: { zIndex: 1, flexDirection: 'row', gap: 15, marginHorizontal: 20 },
   tab: {

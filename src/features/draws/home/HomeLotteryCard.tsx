@@ -1,18 +1,20 @@
-import { useNavigation } from '@react-navigation/native';
+import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
-import { useEffect, useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 import { View } from 'react-native';
 
 import { UNDRAWN } from '@/components/lotteries/balls';
 import { DrawRow } from '@/components/lotteries/DrawRow';
 import { whenSignedIn } from '@/components/people/whenSignedIn';
 import { colors } from '@/lib/colors';
-import type { DrawRecord } from '@/lib/records';
+import type { DrawRecord, LotteryTypeCode } from '@/lib/records';
 import { getShortIssue } from '@/lib/texts';
 import { drawTime } from '@/lib/times';
+import { keepTrying } from '@/services/keepTrying';
 import { LotteryStore } from '@/stores';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { ColorConfig } from '@/ui/colors';
+import { RetryLine } from '@/ui/lists/RetryLine';
 import { calculateResponsiveWidth, scaled } from '@/ui/sizing';
 import { Spinner } from '@/ui/Spinner';
 import { Text } from '@/ui/Text';
@@ -29,29 +31,30 @@ const CHECK_INTERVAL = 15_000;
 
 /** The chosen lottery's latest draw and the time until the next one. It stays live while a draw is being made. */
 export const HomeLotteryCard = observer(function HomeLotteryCard({ borderTopRadius = 10 }: Props) {
-  const navigation = useNavigation();
-  const chosen = LotteryStore.choseGameType?.gameTypeCode ?? 'a6';
-  const { code, draw } = useLatestDraw(chosen, navigation.isFocused);
+  const code = LotteryStore.choseGameType?.gameTypeCode ?? 'a6';
   const radius = calculateResponsiveWidth(borderTopRadius);
-  const frame = [styles.card, { borderTopLeftRadius: radius, borderTopRightRadius: radius }];
+  return (
+    <View style={[styles.card, { borderTopLeftRadius: radius, borderTopRightRadius: radius }]} testID="current-draw">
+      {/* Each lottery has a card of its own: none shows another's numbers while it waits for its own. */}
+      <LatestDraw key={code} code={code} />
+    </View>
+  );
+});
 
-  if (!draw?.openCode?.length) {
-    return (
-      <View style={[frame, styles.waiting]}>
-        <Spinner />
-      </View>
-    );
-  }
+const LatestDraw = observer(function LatestDraw({ code }: { code: LotteryTypeCode }) {
+  const navigation = useNavigation();
+  const { draw, failed, reload } = useLatestDraw(code);
+  if (!draw?.openCode?.length) return failed ? <RetryLine onRetry={reload} /> : <Spinner />;
 
   const openHistory = () => {
     // Asked for before the screen opens, so that its rows are there sooner.
-    void LotteryStore.requestLotteryHistory(chosen, LotteryStore.latestYearOf(chosen));
+    void LotteryStore.requestLotteryHistory(code, LotteryStore.latestYearOf(code));
     navigation.navigate('LotteryHistory');
   };
   const nextTime = drawTime(draw.nextTime);
 
   return (
-    <View style={frame} testID="current-draw">
+    <>
       <View style={styles.header}>
         <Text style={styles.issue} numberOfLines={1} adjustsFontSizeToFit>
           第<Text style={styles.green}>{getShortIssue(draw.issue, code)}</Text>期开奖结果
@@ -79,39 +82,51 @@ export const HomeLotteryCard = observer(function HomeLotteryCard({ borderTopRadi
           <Text style={styles.history}>历史记录</Text>
         </Touchable>
       </View>
-    </View>
+    </>
   );
 });
 
 /**
- * A lottery's latest draw. Until it arrives, the draw shown before stays, together with its lottery; it goes when the new
- * one can't be had. A draw that the phone slept through, or that the network kept away, is asked for again.
+ * A lottery's latest draw. One that is missing or late is asked for until it comes, as long as the screen shows; while it
+ * is being made, the store follows it by itself.
  */
-function useLatestDraw(code: string, isFocused: () => boolean) {
-  const draw = LotteryStore.drawOf(code);
-  const [shown, setShown] = useState({ code, draw });
-  if (draw && draw !== shown.draw) setShown({ code, draw });
+function useLatestDraw(code: LotteryTypeCode) {
+  const held = LotteryStore.drawOf(code);
+  // The store holds one draw, and another screen may want another lottery's.
+  const [shown, setShown] = useState(held);
+  if (held && held !== shown) setShown(held);
 
+  const [failed, setFailed] = useState(false);
+  const reload = useCallback(async () => {
+    setFailed(false);
+    await LotteryStore.requestLotteryCurrentInfo(code);
+    setFailed(!LotteryStore.drawOf(code));
+  }, [code]);
+
+  const isFollowed = !!held && LotteryStore.isLotteryDrawingDetail;
+  const isFocused = useIsFocused();
+  const isWanted = useIsOutdated(held) && !isFollowed && isFocused;
   useEffect(() => {
-    let isShown = true;
-    const ask = async () => {
-      await LotteryStore.requestLotteryCurrentInfo(code);
-      if (isShown && !LotteryStore.drawOf(code)) setShown({ code, draw: null });
-    };
-    // The start, or another screen, has mostly asked already.
-    if (isOutdated(LotteryStore.drawOf(code))) void ask();
-    const timer = setInterval(() => {
-      const held = LotteryStore.drawOf(code);
-      const isFollowed = held && LotteryStore.isLotteryDrawingDetail;
-      if (!isFollowed && isOutdated(held) && isFocused()) void ask();
-    }, CHECK_INTERVAL);
-    return () => {
-      isShown = false;
-      clearInterval(timer);
-    };
-  }, [code, isFocused]);
+    if (!isWanted) return;
+    return keepTrying(async () => {
+      await reload();
+      return !isOutdated(LotteryStore.drawOf(code));
+    });
+  }, [code, isWanted, reload]);
 
-  return shown;
+  return { draw: held ?? shown, failed, reload };
+}
+
+/** Looks at the clock now and then: the phone may have slept through the draw. */
+function useIsOutdated(draw: DrawRecord | null) {
+  const [outdated, setOutdated] = useState(() => isOutdated(draw));
+  useEffect(() => {
+    const check = () => setOutdated(isOutdated(draw));
+    check();
+    const timer = setInterval(check, CHECK_INTERVAL);
+    return () => clearInterval(timer);
+  }, [draw]);
+  return outdated;
 }
 
 function isOutdated(draw: DrawRecord | null) {
@@ -125,13 +140,13 @@ const red = ColorConfig.findColor('lottery_countdown_red');
 const styles = scaled({
   card: {
     minHeight: 245,
+    justifyContent: 'center',
     marginHorizontal: 20,
     paddingHorizontal: 14,
     borderBottomLeftRadius: 10,
     borderBottomRightRadius: 10,
     backgroundColor: colors.white,
   },
-  waiting: { justifyContent: 'center' },
   header: { height: 63, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   issue: { flexShrink: 1, fontSize: 26, color: colors.text },
   green: { color: colors.primary, fontWeight: '600' },

@@ -8,7 +8,8 @@ import type { GallerySearchFilterHandle } from '@/components/newspapers/GalleryS
 import { colors } from '@/lib/colors';
 import type { NewspaperSeries } from '@/lib/records';
 import { PullRefresh } from '@/platform/PullRefresh';
-import { LotteryStore, SingletonStore } from '@/stores';
+import { LotteryStore } from '@/stores';
+import { useLoad } from '@/ui/lists/useLoad';
 import { ScrollWindow, WindowedScroll } from '@/ui/lists/WindowedScroll';
 import { VelToast } from '@/ui/overlays/Toast';
 import { laterPart } from '@/ui/screens/later';
@@ -19,14 +20,14 @@ import { AdsCarousel } from './AdsCarousel';
 import { AnnouncementPopup, AnnouncementRow } from './Announcements';
 import { BackToTop } from './BackToTop';
 import { chipsOf } from './filterChips';
+import { Forums } from './Forums';
 import { GameTypeDrawTabs } from './GameTypeDrawTabs';
-import { type Channels, loadLottery, loadSite } from './homeLoads';
+import { loadLottery, loadSite } from './homeLoads';
 import { HomeLotteryCard } from './HomeLotteryCard';
 import { HomeNewspapers } from './HomeNewspapers';
 import { NewspaperList } from './NewspaperList';
 import { NewspaperMenu } from './NewspaperMenu';
 import { QuickMenu } from './QuickMenu';
-import { SummaryForum } from './SummaryForum';
 
 const FilterSheet = laterPart(() => import('@/components/newspapers/GallerySearchFilter'));
 
@@ -34,7 +35,6 @@ const FilterSheet = laterPart(() => import('@/components/newspapers/GallerySearc
 export default observer(function HomeScreen() {
   const [scrollWindow] = useState(() => new ScrollWindow());
   const [newspapers] = useState(() => new HomeNewspapers());
-  const [channels, setChannels] = useState<Channels>({});
   const [refreshing, setRefreshing] = useState(false);
   // The draw shows first, all below it a moment later.
   const showsAll = useDeferredValue(true, false);
@@ -51,7 +51,7 @@ export default observer(function HomeScreen() {
 
   // Once more when the start has found the site only now.
   const isSiteKnown = !!LotteryStore.lotteryCreateData;
-  useEffect(() => void loadSite(setChannels), [isSiteKnown]);
+  const site = useLoad(loadSite, isSiteKnown);
   useNewsOfDiscover({ onlyWithLottery: true });
   useLotteryChange(() => {
     const lottery = LotteryStore.findLotteryCreateData('gameTypeCode', LotteryStore.choseLotteryType!);
@@ -61,7 +61,7 @@ export default observer(function HomeScreen() {
 
   const refresh = async () => {
     setRefreshing(true);
-    await Promise.all([loadSite(setChannels), loadLottery(), newspapers.reload()]);
+    await Promise.all([site.reload(), loadLottery(), newspapers.reload()]);
     setRefreshing(false);
   };
   const select = (series: NewspaperSeries) => {
@@ -94,8 +94,8 @@ export default observer(function HomeScreen() {
             </View>
             {showsAll && (
               <>
-                <Forums />
-                <QuickMenu channels={channels} />
+                <Forums loading={site.loading} failed={site.failed} onRetry={site.reload} />
+                <QuickMenu channels={site.data ?? {}} />
                 <NewspaperMenu
                   newspapers={newspapers}
                   onSelect={select}
@@ -113,13 +113,6 @@ export default observer(function HomeScreen() {
       <AnnouncementPopup />
     </View>
   );
-});
-
-/** The forum sites that serve the chosen lottery. */
-const Forums = observer(function Forums() {
-  const { choseLotteryType: code, choseGameType } = LotteryStore;
-  const sites = code && choseGameType?.gameType ? SingletonStore.getLotteryForumList(code, choseGameType.gameType) : [];
-  return <SummaryForum forumList={sites} backgroundColor={colors.white} />;
 });
 
 /** Runs for the first lottery and for every other that is chosen, here or on another screen. */

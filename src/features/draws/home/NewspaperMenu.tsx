@@ -20,7 +20,9 @@ export const NewspaperMenu = observer(function NewspaperMenu({ newspapers, onSel
 
   return (
     <View style={styles.frame}>
-      {menu.length > 0 && (
+      {menu.length === 0 ? (
+        <View style={styles.room} />
+      ) : (
         <ComponentListMenu
           ref={row}
           menuList={menu}
@@ -38,6 +40,8 @@ export const NewspaperMenu = observer(function NewspaperMenu({ newspapers, onSel
 
 const styles = scaled({
   frame: { marginTop: 20 },
+  // As high as the menu, so that the newspapers keep their places when it comes.
+  room: { height: 82, backgroundColor: colors.white, borderTopLeftRadius: 20, borderTopRightRadius: 20 },
   line: { height: 1, backgroundColor: colors.line },
   chips: { paddingTop: 14, paddingHorizontal: 20, fontSize: 26, color: colors.textSoft },
 });

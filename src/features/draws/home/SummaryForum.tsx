@@ -40,17 +40,30 @@ export function SummaryForum({ forumList = [], title, onForumPress = openSite, b
             <Text style={styles.name} numberOfLines={1}>
               {site.siteName}
             </Text>
-            {BADGES.filter(({ flag }) => site[flag] === 'y').map(({ text, color }) => (
-              <View key={text} style={[styles.badge, { backgroundColor: color }]}>
-                <Text style={styles.badgeText}>{text}</Text>
-              </View>
-            ))}
+            <View style={styles.badges}>
+              {BADGES.filter(({ flag }) => site[flag] === 'y').map(({ text, color }) => (
+                <View key={text} style={[styles.badge, { backgroundColor: color }]}>
+                  <Text style={styles.badgeText}>{text}</Text>
+                </View>
+              ))}
+            </View>
           </Touchable>
         ))}
       </View>
     </View>
   );
 }
+
+/** The outlines of a full grid, while the sites are on their way. */
+export const ComingForums = ({ backgroundColor }: Pick<Props, 'backgroundColor'>) => (
+  <View style={[styles.frame, { backgroundColor }]} aria-busy>
+    <View style={styles.grid}>
+      {Array.from({ length: MOST }, (_, place) => (
+        <View key={place} style={styles.card} />
+      ))}
+    </View>
+  </View>
+);
 
 const openSite = ({ siteUrl1, siteUrl }: SiteRecord) => {
   const address = [siteUrl1, siteUrl].find(each => each?.trim());
@@ -66,14 +79,14 @@ const styles = scaled({
     height: 66,
     marginVertical: 10,
     paddingHorizontal: 6,
-    flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',
-    gap: 4,
     borderRadius: 16,
     backgroundColor: colors.field,
   },
-  name: { flexShrink: 1, fontSize: 28, color: colors.text },
+  name: { fontSize: 28, color: colors.text },
+  // On the upper edge, where they take nothing from the name.
+  badges: { position: 'absolute', top: -12, right: 4, flexDirection: 'row', gap: 4 },
   badge: { width: 28, height: 28, borderRadius: 6, alignItems: 'center', justifyContent: 'center' },
   badgeText: { fontSize: 20, lineHeight: 28, color: colors.white },
 });

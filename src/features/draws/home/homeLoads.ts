@@ -1,4 +1,5 @@
-import { request } from '@/services/client';
+import type { Outcome } from '@/lib/records';
+import { ask } from '@/services/client';
 import { AnnStore, DomainSimpleStore, LotteryStore, SingletonStore } from '@/stores';
 import { VelToast } from '@/ui/overlays/Toast';
 
@@ -6,13 +7,15 @@ import { VelToast } from '@/ui/overlays/Toast';
 export type Channels = Record<string, string>;
 
 /** What the whole site shares. The start has mostly loaded the lotteries already. */
-export async function loadSite(setChannels: (channels: Channels) => void) {
+export async function loadSite(): Promise<Outcome<Channels>> {
   const { manageSiteId } = DomainSimpleStore;
-  await Promise.all([
-    manageSiteId && !LotteryStore.lotteryCreateData && LotteryStore.requestGameTypeList(manageSiteId),
+  const [forums] = await Promise.all([
+    SingletonStore.requestBBSSiteList(),
     AnnStore.requestKvAll(),
-    SingletonStore.requestBBSSiteList(ok => ok && void loadChannels().then(setChannels)),
+    manageSiteId && !LotteryStore.lotteryCreateData && LotteryStore.requestGameTypeList(manageSiteId),
   ]);
+  if (!forums.ok) return forums;
+  return { ok: true, data: forums.data?.length ? await loadChannels() : {} };
 }
 
 /** The draw and the adverts of the chosen lottery. */
@@ -23,11 +26,8 @@ export async function loadLottery() {
 }
 
 async function loadChannels(): Promise<Channels> {
-  try {
-    const { success, data } = await request('telegramUrlListRequest');
-    return (success && data) || {};
-  } catch (error) {
-    VelToast.toast(error instanceof Error ? error.message : '请求失败');
-    return {};
-  }
+  const outcome = await ask('telegramUrlListRequest');
+  if (outcome.ok) return outcome.data ?? {};
+  if (!outcome.answered) VelToast.toast(outcome.failure.message || '请求失败');
+  return {};
 }
