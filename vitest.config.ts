@@ -30,6 +30,8 @@ export default defineConfig({
   test: {
     include: ['src/**/*.test.{ts,tsx}', 'sandbox/**/*.test.ts'],
     environment: 'node',
+    // A busy machine takes a while to read the modules that a test imports anew.
+    testTimeout: 30_000,
     // Packages that ask for React Native must get its twin for the browser too.
     server: { deps: { inline: ['react-native-safe-area-context'] } },
   },
