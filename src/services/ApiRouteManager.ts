@@ -4,6 +4,7 @@ import { http } from './http';
 
 export type PingResult = { url: string; responseTime: number; success: boolean };
 type Selection = { biz: string; msecret: string };
+type Probe = { begun: number; winner: Promise<string | null>; isRunning: boolean };
 
 /** A host as a URL: hosts are listed with or without their scheme. */
 export const hostUrl = (host: string) => (host.startsWith('http') ? host : `https://${host}`);
@@ -14,6 +15,7 @@ const businessBase = (host: string) => `${withSlash(hostUrl(host))}biz-client`;
 class RouteManager {
   private routeData: RouteList | null = null;
   private selectedRoutes: Selection | null = null;
+  private probes: Partial<Record<keyof Selection, Probe>> = {};
 
   getRouteData = () => this.routeData;
   getSelectedRoutes = () => this.selectedRoutes;
@@ -22,6 +24,7 @@ class RouteManager {
   /** Takes the first hosts as they stand: the start does not wait for probes. */
   setRouteData(routeList: RouteList) {
     this.routeData = routeList;
+    this.probes = {};
     const [business] = routeList.biz ?? [];
     this.selectedRoutes = { biz: business ? businessBase(business) : '', msecret: routeList.msecret?.[0] ?? '' };
   }
@@ -35,11 +38,27 @@ class RouteManager {
     return { url, responseTime: Date.now() - start, success };
   }
 
-  selectFastestBizRoute = () => this.selectFastest('biz', businessBase);
-  selectFastestMsecretRoute = () => this.selectFastest('msecret', host => withSlash(hostUrl(host)));
-  retryBizRoute = async () => (await this.selectFastestBizRoute()) !== null;
+  /** `sentAt` (by `performance.now()`) is when the call was sent that has failed. */
+  selectFastestBizRoute = (sentAt?: number) => this.selectFastest('biz', businessBase, sentAt);
+  selectFastestMsecretRoute = (sentAt?: number) =>
+    this.selectFastest('msecret', host => withSlash(hostUrl(host)), sentAt);
+  retryBizRoute = async (sentAt?: number) => (await this.selectFastestBizRoute(sentAt)) !== null;
 
-  private async selectFastest(kind: keyof Selection, baseOf: (host: string) => string) {
+  /** Calls that fail together share one probe: one that has begun since a call was sent knows more than that call. */
+  private selectFastest(kind: keyof Selection, baseOf: (host: string) => string, sentAt = performance.now()) {
+    const last = this.probes[kind];
+    if (last && (last.isRunning || last.begun >= sentAt)) return last.winner;
+
+    const probe: Probe = {
+      begun: performance.now(),
+      isRunning: true,
+      winner: this.probe(kind, baseOf).finally(() => (probe.isRunning = false)),
+    };
+    this.probes[kind] = probe;
+    return probe.winner;
+  }
+
+  private async probe(kind: keyof Selection, baseOf: (host: string) => string) {
     const bases = (this.routeData?.[kind] ?? []).map(baseOf);
     const winner = await this.firstToAnswer(bases);
     if (winner) this.selectedRoutes = { biz: '', msecret: '', ...this.selectedRoutes, [kind]: winner };

@@ -1,5 +1,6 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 
+import { pause } from '@/lib/times';
 import { fakeServices } from '@/testing/fakeServices';
 
 import { ApiRouteManager } from './ApiRouteManager';
@@ -36,6 +37,33 @@ describe('a business call', () => {
     await expect(request('buyPurchasesRequest', { id: '7' })).rejects.toMatchObject({ code: 'network' });
     expect(services.sent('/biz/predict/buy').map(({ url }) => url)).toEqual([`${one}/biz/predict/buy`]);
     expect(apiConfig.buyPurchasesRequest.url).toBe(`${two}/biz/predict/buy`);
+  });
+
+  it('does not count as refused when its answer can’t be read', async () => {
+    services.answer(`${two}/tk-check`, 'ok');
+    services.succeed(`${two}/biz/user/self`, { userId: '1' });
+    for (const answer of ['', '<h1>Welcome to the hotel</h1>', '{"success":tr', [], { code: 502 }]) {
+      setDynamicBaseUrl(one);
+      services.answer('/biz/user/updatePwd', answer);
+      await expect(request('updatePwd', {})).rejects.toMatchObject({ code: 'network' });
+      services.answer(`${one}/biz/user/self`, answer);
+      setDynamicBaseUrl(one);
+      expect(await request('useinfoAction')).toMatchObject({ data: { userId: '1' } });
+    }
+    expect(services.sent('/biz/user/updatePwd')).toHaveLength(5);
+  });
+
+  it('shares its probe with those that fail at the same time', async () => {
+    services.answer(`${two}/tk-check`, 'ok');
+    services.answer('/biz/like/myLikeIssues', async ({ body }: { body: { wait?: number } }) => {
+      await pause(body.wait ?? 0);
+      return { success: false };
+    });
+    await Promise.all([0, 5, 30].map(wait => request('myLikeIssuesRequest', { wait })));
+    expect(services.sent('/tk-check')).toHaveLength(2);
+
+    await request('myLikeIssuesRequest');
+    expect(services.sent('/tk-check')).toHaveLength(4);
   });
 
   it('fails with the status alone: no probe, and nothing of the request in the error', async () => {

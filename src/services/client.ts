@@ -85,19 +85,20 @@ export async function getKvListByKeys<T>(keys: string[], read: Reader<T>) {
 async function withFailover(url: string, method: 'GET' | 'POST', body?: unknown): Promise<ApiReply> {
   const send = (address: string) => sendOnce(address, method, body);
   if (!isOnBusinessHost(url)) return send(url);
+  const sentAt = performance.now();
 
   let reply: ApiReply;
   try {
     reply = await send(url);
   } catch (error) {
     if (!(error instanceof RequestError) || error.code === 'status') throw error;
-    const base = await fastestBusinessBase();
+    const base = await fastestBusinessBase(sentAt);
     // The service may have acted although its answer was lost: a purchase is not sent twice.
     if (!base || sentOnce(url)) throw error;
     return send(onHostOf(base, url));
   }
-  if (reply?.success) return reply;
-  const base = await fastestBusinessBase();
+  if (reply.success) return reply;
+  const base = await fastestBusinessBase(sentAt);
   return base ? send(onHostOf(base, url)) : reply;
 }
 
@@ -107,9 +108,9 @@ function isOnBusinessHost(url: string) {
     ?.biz?.some(host => url.includes(hostUrl(host)));
 }
 
-async function fastestBusinessBase() {
+async function fastestBusinessBase(sentAt: number) {
   const routes = ApiRouteManager.getInstance();
-  const base = (await routes.retryBizRoute()) && routes.getBizUrl();
+  const base = (await routes.retryBizRoute(sentAt)) && routes.getBizUrl();
   if (base) setDynamicBaseUrl(base);
   return base || null;
 }
@@ -119,24 +120,35 @@ const onHostOf = (base: string, url: string) => url.replace(ORIGIN, base.match(O
 
 async function sendOnce(url: string, method: 'GET' | 'POST', body?: unknown): Promise<ApiReply> {
   const headers = await clientHeaders(url);
-  let answer: unknown;
+  let reply: ApiReply;
   try {
-    answer = await http(url, { method, headers, body });
+    reply = replyIn(await http(url, { method, headers, body }), url);
   } catch (error) {
     if (error instanceof RequestError) console.warn(warningOf(error), error.message);
     throw error;
   }
-  const reply = inCommonForm(url, answer);
   // A late answer to an earlier session must not end the one that has begun since.
   if (session.isLogin() && endsSession(reply) && headers.token === (await load('accessToken'))) session.end();
   return reply;
 }
 
+/**
+ * An answer in the common form. One that can't be read, such as the log-in page of a hotel's network, is none: nobody
+ * knows whether the service has acted.
+ */
+function replyIn(answer: unknown, url: string): ApiReply {
+  // The key-value service may answer nothing, but no service answers a bare text.
+  const isPage = typeof answer === 'string' && answer.trim() !== '';
+  const reply = isPage ? undefined : inCommonForm(url, answer);
+  if (typeof reply?.success !== 'boolean') throw new RequestError('网络请求失败，请稍后重试', 'network');
+  return reply;
+}
+
 function inCommonForm(url: string, answer: unknown) {
   try {
-    return processApiResponse(url, answer) as ApiReply;
+    return processApiResponse(url, answer) as ApiReply | undefined;
   } catch {
-    return answer as ApiReply;
+    return answer as ApiReply | undefined;
   }
 }
 

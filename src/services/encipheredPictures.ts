@@ -73,10 +73,11 @@ async function readTwice(path: string, key?: string) {
 
 /** When the host fails, all pictures move to the fastest one. */
 async function readFrom(host: string, path: string, key?: string) {
+  const sentAt = performance.now();
   try {
     return await readPictureAside(host + path, key);
   } catch (failure) {
-    const fastest = await ApiRouteManager.getInstance().selectFastestMsecretRoute();
+    const fastest = await ApiRouteManager.getInstance().selectFastestMsecretRoute(sentAt);
     if (!fastest || fastest === host) throw failure;
     setDynamicEncryptImageHost(fastest);
     return readPictureAside(fastest + path, key).catch(() => {

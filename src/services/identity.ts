@@ -1,18 +1,33 @@
+import { pause } from '@/lib/times';
 import { userAgentHeader } from '@/platform/device';
 import { riskModule } from '@/platform/riskControl';
 
-import { http } from './http';
+import { http, RequestError } from './http';
 import { BASE_URL_IPINFO } from './settings';
 import { load, save } from './storage';
 
+const TIMEOUT = 15000;
 const JSON_HEADERS = { 'Content-Type': 'application/json', Accept: 'application/json' };
+
+/** Milliseconds until the last known answer will do. */
+const PATIENCE = 3000;
+
+/** What is being asked now, for everybody who wants to know meanwhile, and the moment at which they stop waiting. */
+let question: { answer: Promise<string>; patience: Promise<void> } | undefined;
 
 /** Where the user's requests come from, in the form that writes carry as `ipInfo`; the last known, or "", if need be. */
 export async function fetchIpData(): Promise<string> {
+  question ??= { answer: askAndKeep().finally(() => (question = undefined)), patience: pause(PATIENCE) };
+  const { answer, patience } = question;
+  const lastKnown = await load('ipInfo');
+  if (!lastKnown) return answer;
+  return (await Promise.race([answer, patience])) || lastKnown;
+}
+
+/** The answer is kept also when nobody waits for it any more. */
+async function askAndKeep() {
   const information = await askIpService();
-  if (!information || typeof information !== 'object' || Object.keys(information).length === 0) {
-    return (await load('ipInfo')) ?? '';
-  }
+  if (!information || typeof information !== 'object' || Object.keys(information).length === 0) return '';
   const text = JSON.stringify(information);
   const sentForm = inBase64(text);
   await Promise.all([save('ipInfoDict', text), save('ipInfo', sentForm)]);
@@ -25,11 +40,15 @@ async function askIpService() {
     // An error record below 500 counts as an answer too.
     return await http(`${BASE_URL_IPINFO}/`, {
       headers,
-      timeout: 15000,
+      timeout: TIMEOUT,
       accepts: status => status >= 200 && status < 500,
     });
-  } catch {
-    return http(BASE_URL_IPINFO, { headers: JSON_HEADERS }).catch(error => console.warn('❌ Fetch 也失败了:', error));
+  } catch (error) {
+    // A service that hangs would only hang again.
+    if (error instanceof RequestError && error.code === 'timeout') return undefined;
+    return http(BASE_URL_IPINFO, { headers: JSON_HEADERS, timeout: TIMEOUT }).catch(error =>
+      console.warn('❌ Fetch 也失败了:', error),
+    );
   }
 }
 
