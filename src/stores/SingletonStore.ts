@@ -2,6 +2,7 @@ import { makeAutoObservable, runInAction } from 'mobx';
 
 import { newest } from '@/lib/newest';
 import {
+  forumGroups,
   type IssueYearGroup,
   type LotteryBettingPost,
   type LotteryTypeCode,
@@ -19,12 +20,10 @@ import { http } from '@/services/http';
 import { siteIdentity } from '@/services/siteIdentity';
 import { joinPages } from '@/ui/lists/Pager';
 
-type ForumGroups = { data?: { forumList?: { forumId?: string }[] }[] };
-
 /** Reads the ids of a site's special forums: groups of forums, of which the last one listed counts. */
 export async function lastForumId(url: string) {
-  const body = (await http(url)) as ForumGroups;
-  return body.data?.flatMap(group => group.forumList ?? []).at(-1)?.forumId;
+  const groups = forumGroups(await http(url))?.data ?? [];
+  return groups.flatMap(({ forumList = [] }) => forumList).at(-1)?.forumId;
 }
 
 /** The site's content lists: directories, the picture library of a lottery, and the newspaper search. */
@@ -107,12 +106,15 @@ class SiteContent {
     return this.forumList.filter(site => holds(site.focusGameType, gameType)).map(site => ({ ...site }));
   }
 
+  /** Gives whether there was an answer. */
   async requestLotteryForumId() {
     try {
       const id = await lastForumId(entryUrl('lotteryForumListRequest', siteIdentity.manageSiteId, 'lottery/detail'));
       runInAction(() => (this.lotteryForumId = id ?? this.lotteryForumId));
+      return true;
     } catch (error) {
       console.error('requestLotteryForumId error:', error);
+      return false;
     }
   }
 

@@ -17,7 +17,7 @@ export function WelcomeScreen() {
   const [pictureReady, setPictureReady] = useState(false);
 
   useEffect(() => {
-    void initializeApp(startHome);
+    initializeApp(startHome);
     void drawTabs.Home.preload();
     const timer = setTimeout(() => setPictureReady(true), 50);
     return () => clearTimeout(timer);

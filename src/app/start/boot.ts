@@ -1,71 +1,75 @@
 /** What happens behind the start picture. Whatever fails, the tabs open and work with what was loaded. */
-import type { SiteConfigRecord } from '@/lib/records';
-import { pause } from '@/lib/times';
+import { record, text } from '@/lib/read';
+import { siteConfig, type SiteConfigRecord } from '@/lib/records';
 import { getUserAgent, systemName, systemVersion, uniqueId } from '@/platform/device';
 import { ApiRouteManager } from '@/services/ApiRouteManager';
-import { request } from '@/services/client';
+import { ask } from '@/services/client';
 import { hasSiteId } from '@/services/DomainSimpleStore';
 import { setDynamicEncryptImageHost } from '@/services/encipheredPictures';
 import { http } from '@/services/http';
+import { keepTrying } from '@/services/keepTrying';
 import { GET_CID_URL, setDynamicBaseUrl, WEB_DOMAIN } from '@/services/settings';
 import { load, save } from '@/services/storage';
 import { DomainSimpleStore, LotteryStore, SingletonStore, UserStore } from '@/stores';
 
 const PACKAGE_ID = 'com.veltrarnappclient.orvia';
 const CLIENT_ID_TIMEOUT = 10000;
-/** Milliseconds until a start without network is made up for. */
-const RETRY_AFTER = 5000;
-
-/** Finds the site and its services, then calls `startHome`, exactly once. */
-export async function initializeApp(startHome: () => void) {
-  let hostsKnown = await findServices();
-  startHome();
-  if (hostsKnown) void restoreSession();
-  while (!LotteryStore.lotteryCreateData) {
-    await pause(RETRY_AFTER);
-    const wereKnown = hostsKnown;
-    hostsKnown = (await findServices()) || wereKnown;
-    if (hostsKnown && !wereKnown) void restoreSession();
-  }
-}
 
 /**
- * The session comes back while the tabs already show. Nobody without a token has one; whoever has one is asked for again,
- * less and less often, until the service says who it is.
+ * Finds the site and its services, then calls `startHome`, exactly once. What could not be had is looked for again while
+ * the tabs already show; so is the session.
  */
-async function restoreSession() {
-  for (let wait = RETRY_AFTER; !UserStore.isLogin && (await load('accessToken')); wait *= 2) {
-    await UserStore.requestInfo();
-    await pause(wait);
-  }
+export function initializeApp(startHome: () => void) {
+  let isOpen = false;
+  keepTrying(async () => {
+    const isComplete = await findServices();
+    if (!isOpen) startHome();
+    isOpen = true;
+    return (await restoreSession()) && isComplete;
+  });
 }
 
-/** Gives whether the site's own hosts are known. */
+/** Gives whether nothing is missing any more. */
 async function findServices() {
-  let hostsKnown = false;
   try {
-    if (await findSite()) {
-      hostsKnown = await fetchApiList();
-      await requestAppInfo();
-    }
-    await registerDevice();
+    const hasSite = await findSite();
+    const hasHosts = hasSite && (await findHosts());
+    const hasInfo = hasSite && (await requestAppInfo());
+    const hasClientId = await registerDevice();
+    return hasHosts && hasInfo && hasClientId;
   } catch (error) {
     console.warn('The start is incomplete:', error);
+    return false;
   }
-  return hostsKnown;
 }
 
-async function findSite() {
+/** Nobody without a token has a session. */
+async function restoreSession() {
+  const areHostsKnown = !!ApiRouteManager.getInstance().getRouteData();
+  if (areHostsKnown && !UserStore.isLogin && (await load('accessToken'))) await UserStore.requestInfo();
+  return UserStore.isLogin || !(await load('accessToken'));
+}
+
+/** Looks for something until it is found, and then no more. */
+function untilFound(look: () => Promise<boolean>) {
+  let isFound = false;
+  return async () => {
+    isFound ||= await look();
+    return isFound;
+  };
+}
+
+const findSite = untilFound(async () => {
   const stored = await getDomainCache();
   if (stored) DomainSimpleStore.setData(stored);
   return !!stored || fetchBundleID();
-}
+});
 
 /** The site that an earlier start has found. What can't be read, or names no site, counts as absent. */
 async function getDomainCache(): Promise<SiteConfigRecord | undefined> {
   try {
     const reply = JSON.parse((await load('DomainSimple')) ?? 'null');
-    return hasSiteId(reply) ? reply.data : undefined;
+    return hasSiteId(reply) ? siteConfig(reply.data) : undefined;
   } catch {
     return undefined;
   }
@@ -74,32 +78,36 @@ async function getDomainCache(): Promise<SiteConfigRecord | undefined> {
 const fetchBundleID = () =>
   new Promise<boolean>(resolve => void DomainSimpleStore.requestDomainSimple(PACKAGE_ID, resolve));
 
-/** Moves to the hosts that the site names. */
-async function fetchApiList() {
-  try {
-    const { success, data } = await request('kvApiList');
-    if (!success || !data) return false;
-    const routes = ApiRouteManager.getInstance();
-    routes.setRouteData(data);
-    const selected = routes.getSelectedRoutes();
-    if (selected?.biz) setDynamicBaseUrl(selected.biz);
-    if (selected?.msecret) setDynamicEncryptImageHost(selected.msecret);
-    return true;
-  } catch {
-    return false;
-  }
+/** Moves to the hosts that the site names. Only once: from then on the app knows best which of them works. */
+const findHosts = untilFound(async () => {
+  const outcome = await ask('kvApiList');
+  if (!outcome.ok || !outcome.data) return false;
+  const routes = ApiRouteManager.getInstance();
+  routes.setRouteData(outcome.data);
+  const selected = routes.getSelectedRoutes();
+  if (selected?.biz) setDynamicBaseUrl(selected.biz);
+  if (selected?.msecret) setDynamicEncryptImageHost(selected.msecret);
+  return true;
+});
+
+/** What every screen builds on. */
+const appInfo = [
+  async () => (await DomainSimpleStore.requestDomainList(DomainSimpleStore.domain)).ok,
+  async () => (await DomainSimpleStore.requestDomainChange(DomainSimpleStore.websiteId)).ok,
+  async () => (await DomainSimpleStore.requestDomainDetail(WEB_DOMAIN)).ok,
+  async () => !!LotteryStore.lotteryCreateData || requestLotteries(),
+  () => SingletonStore.requestLotteryForumId(),
+].map(untilFound);
+
+async function requestAppInfo() {
+  const found = await Promise.all(appInfo.map(find => find()));
+  return found.every(Boolean);
 }
 
-/** What every screen builds on; each of the five keeps its failure to itself. */
-async function requestAppInfo() {
-  const { domain, websiteId, manageSiteId } = DomainSimpleStore;
-  await Promise.all([
-    DomainSimpleStore.requestDomainList(domain),
-    DomainSimpleStore.requestDomainChange(websiteId),
-    DomainSimpleStore.requestDomainDetail(WEB_DOMAIN),
-    LotteryStore.requestGameTypeList(manageSiteId).then(requestFirstDraw),
-    SingletonStore.requestLotteryForumId(),
-  ]);
+async function requestLotteries() {
+  await LotteryStore.requestGameTypeList(DomainSimpleStore.manageSiteId);
+  requestFirstDraw();
+  return !!LotteryStore.lotteryCreateData;
 }
 
 /** Home opens on this draw: it is there by then, and nobody waits for it here. */
@@ -110,16 +118,16 @@ function requestFirstDraw() {
 
 /** Gets this installation its client id, once. */
 async function registerDevice() {
-  if (await load('cid')) return;
-  const reply = await fetchCidData();
-  const cid = reply.success ? reply.data?.cid : undefined;
-  if (!cid) return;
+  if (await load('cid')) return true;
+  const reply = clientIdReply(await http(`${GET_CID_URL}/cid`, { timeout: CLIENT_ID_TIMEOUT }));
+  const cid = reply?.success && reply.data?.cid;
+  if (!cid) return false;
   await save('cid', cid);
   await registerCid(DomainSimpleStore.manageSiteId, cid, 'a');
+  return true;
 }
 
-const fetchCidData = () =>
-  http(`${GET_CID_URL}/cid`, { timeout: CLIENT_ID_TIMEOUT }) as Promise<{ success?: boolean; data?: { cid?: string } }>;
+const clientIdReply = record<{ success?: boolean; data?: { cid?: string } }>({ data: record({ cid: text }) });
 
 async function registerCid(manageSiteId: string, cid: string, clientFlag: string) {
   const os = JSON.stringify({ uniqueId: uniqueId(), sys: systemName, ver: systemVersion });

@@ -3,6 +3,7 @@ import { useEffect, useState } from 'react';
 import { type CurrentDrawInfo, currentDrawInfo, type GameTypeRecord, type LotteryTypeCode } from '@/lib/records';
 import { readTime } from '@/lib/times';
 import { getKvListByKeys } from '@/services/client';
+import { keepTrying } from '@/services/keepTrying';
 
 type NextDraws = Record<LotteryTypeCode, CurrentDrawInfo>;
 
@@ -10,7 +11,7 @@ const CHECK_INTERVAL = 60_000;
 
 /**
  * When each lottery is drawn next, by its code. It is read in one request, anew whenever `active` turns true, and from
- * then on as often as a draw has passed or is missing.
+ * then on when a draw has passed; what is missing then is asked for again.
  */
 export function useNextDraws(lotteries: GameTypeRecord[] | null, active = true) {
   const [draws, setDraws] = useState<NextDraws>({});
@@ -19,26 +20,34 @@ export function useNextDraws(lotteries: GameTypeRecord[] | null, active = true) 
   useEffect(() => {
     if (!codes || !active) return;
     let known: NextDraws = {};
+    let isComplete = false;
     let isWanted = true;
-    const keys = codes.split(',').map(code => `gr/${code}/issue/info`);
-    const read = async () => {
-      const infos = await getKvListByKeys(keys, currentDrawInfo);
-      if (infos && isWanted) setDraws((known = byCode(infos)));
-    };
-    const isToCome = (code: LotteryTypeCode) => readTime(known[code]?.nextOpenTime, 'beijing') > Date.now();
+    const areToCome = () => codes.split(',').every(code => readTime(known[code]?.nextOpenTime, 'beijing') > Date.now());
 
-    void read();
+    const read = async () => {
+      const infos = await getKvListByKeys(keysOf(codes), currentDrawInfo);
+      if (infos && isWanted) setDraws((known = byCode(infos)));
+      isComplete = areToCome();
+      return isComplete;
+    };
+    let stop = keepTrying(read);
+    // It only looks at the clock: a phone may have slept through a draw.
     const timer = setInterval(() => {
-      if (!codes.split(',').every(isToCome)) void read();
+      if (!isComplete || areToCome()) return;
+      isComplete = false;
+      stop = keepTrying(read);
     }, CHECK_INTERVAL);
     return () => {
       isWanted = false;
+      stop();
       clearInterval(timer);
     };
   }, [codes, active]);
 
   return draws;
 }
+
+const keysOf = (codes: string) => codes.split(',').map(code => `gr/${code}/issue/info`);
 
 const byCode = (infos: Record<string, CurrentDrawInfo>) =>
   Object.fromEntries(

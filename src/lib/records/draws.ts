@@ -1,4 +1,4 @@
-import { list, number, record, table, text } from '../read';
+import { list, number, type Reader, record, table, text } from '../read';
 
 /** The lotteries by the code that stands in addresses: a6, hk6, tw6, sg6, xa6 and kl8. A site offers some of them. */
 export type LotteryTypeCode = string;
@@ -87,7 +87,10 @@ export type CurrentDrawInfo = {
   nextOpenTime?: string;
 };
 
-export const currentDrawInfo = record<CurrentDrawInfo>({ nextOpenTime: text });
+/** Screens tell a time that can't be read from one that is missing. */
+const anyText: Reader<string> = value => (value == null ? undefined : String(value));
+
+export const currentDrawInfo = record<CurrentDrawInfo>({ nextOpenTime: anyText });
 
 /** Draw days by year and two-digit month. */
 export type DrawCalendar = Record<string, Record<string, { openDate: string }[]>>;

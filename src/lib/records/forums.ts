@@ -116,3 +116,8 @@ export const topicCounts = record<PostCounts & { id: string }>({ id: text }, 'id
 
 /** One page of the topic search; `scrollId` names the place at which the next one goes on. */
 export const topicSearch: Reader<PagedList<ForumPostRecord> & { scrollId?: string }> = paged(forumPost);
+
+/** The site's special forums, in groups. */
+export const forumGroups = record<{ data?: { forumList?: { forumId: string }[] }[] }>({
+  data: list(record({ forumList: list(record({ forumId: text }, 'forumId')) })),
+});

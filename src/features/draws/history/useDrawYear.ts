@@ -1,11 +1,10 @@
 import { useEffect, useMemo, useState } from 'react';
 
 import type { DrawRecord, LotteryTypeCode } from '@/lib/records';
+import { keepTrying } from '@/services/keepTrying';
 import { LotteryStore } from '@/stores';
 
 const STEP = 10;
-/** Milliseconds until a year that could not be had is asked for again. */
-const RETRY_AFTER = 5000;
 
 /** One year of a lottery's draws, shown ten more at a time. For observers: it follows the store. */
 export function useDrawYear(code: LotteryTypeCode) {
@@ -44,17 +43,15 @@ export function useDrawYear(code: LotteryTypeCode) {
 
 export type DrawYear = ReturnType<typeof useDrawYear>;
 
-/** Asks for the year, unless that is under way, and again until the network gives it. */
+/** Asks for the year, unless that is under way, and again until it is there and nothing is missing any more. */
 function useRequestOfMissing(code: LotteryTypeCode, year: string, isMissing: boolean) {
   useEffect(() => {
     if (!isMissing) return;
-    const ask = () => {
-      if (LotteryStore.isLoadingHistory(code)) return;
-      void LotteryStore.requestLotteryHistory(code, year || LotteryStore.latestYearOf(code));
-    };
-    ask();
-    const timer = setInterval(ask, RETRY_AFTER);
-    return () => clearInterval(timer);
+    return keepTrying(async () => {
+      if (LotteryStore.isLoadingHistory(code)) return false;
+      await LotteryStore.requestLotteryHistory(code, year || LotteryStore.latestYearOf(code));
+      return false;
+    });
   }, [code, year, isMissing]);
 }
 
