@@ -19,6 +19,10 @@ export const number: Reader<number> = value => {
   return typeof found === 'number' && !Number.isNaN(found) ? found : undefined;
 };
 
+/** Some values arrive now as a number and now as a text, and stay what they are. */
+export const textOrNumber: Reader<string | number> = value =>
+  typeof value === 'string' || typeof value === 'number' ? value : undefined;
+
 const isRecord = (value: unknown): value is Record<string, unknown> =>
   !!value && typeof value === 'object' && !Array.isArray(value);
 

@@ -1,9 +1,17 @@
-import { type DomainChangeRecord, type DomainEntry, siteConfig, type SiteConfigRecord } from '@/lib/records';
+import {
+  type DomainChangeRecord,
+  type DomainEntry,
+  domainList,
+  siteConfig,
+  type SiteConfigRecord,
+} from '@/lib/records';
 
 import { askAt, get } from './client';
-import { BASE_URL_DOMAIN, setPkServiceUrl } from './settings';
+import { BACKUP_DOMAINS, BASE_URL_DOMAIN, setPkServiceUrl } from './settings';
 import { siteIdentity } from './siteIdentity';
-import { save } from './storage';
+import { load, save } from './storage';
+
+const DOMAIN_LIST = 'domainList';
 
 /** The site that this installation belongs to, and its addresses. Readers take the values of the moment. */
 class SiteStore {
@@ -53,10 +61,22 @@ class SiteStore {
     done(found);
   }
 
+  /** The list is kept for the day on which the site can't be reached: that is when it is needed. */
   async requestDomainList(domain: string) {
     const outcome = await askAt('domainListRequest', domain);
-    if (outcome.ok && outcome.data) this.setDomainList(outcome.data);
+    if (outcome.ok && outcome.data?.length) {
+      this.setDomainList(outcome.data);
+      void save(DOMAIN_LIST, JSON.stringify(outcome.data));
+    } else if (!this.domainList.length) {
+      this.setDomainList(await keptDomainList());
+    }
     return outcome;
+  }
+
+  /** Where the site can be found when others of its addresses fail. */
+  get backupAddresses() {
+    const shown = this.domainList.filter(({ type }) => type === 'p' || type === 'b').map(({ url }) => url);
+    return shown.length ? shown : BACKUP_DOMAINS;
   }
 
   async requestDomainDetail(webDomain: string) {
@@ -69,6 +89,15 @@ class SiteStore {
     const outcome = await askAt('domainChangeRequest', websiteId);
     if (outcome.ok && outcome.data) this.setDomainChange(outcome.data);
     return outcome;
+  }
+}
+
+/** What can't be read counts as nothing. */
+async function keptDomainList() {
+  try {
+    return domainList(JSON.parse((await load(DOMAIN_LIST)) ?? 'null')) ?? [];
+  } catch {
+    return [];
   }
 }
 

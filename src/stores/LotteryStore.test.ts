@@ -34,6 +34,29 @@ it('keeps the draw of the lottery that was asked for last, and shows it for no o
   expect(valuesOf('a6')).toBeUndefined();
 });
 
+it('takes no draw without an issue number in place of a good one', async () => {
+  const answers: Record<string, unknown[]> = {
+    a6: [{}, { code: 0, lastOpenCode: '', data: null }, '<html>', 7],
+    hk6: [{ code: 10000, data: {} }],
+    tw6: [{ body: { Newest: null } }],
+    sg6: [{ data: [{}] }, { data: [] }],
+    xa6: [{}, { k: ',,,,,,,,,,,,' }],
+    kl8: [{ data: { period: '' } }],
+  };
+  services.answer('/a6/issue/currentInfo', drawnBy('01,02'));
+  await LotteryStore.requestLotteryCurrentInfo('a6');
+  for (const [code, bodies] of Object.entries(answers)) {
+    for (const body of bodies) {
+      services.answer(`/${code}/issue/currentInfo`, () => body);
+      await LotteryStore.requestLotteryCurrentInfo(code);
+      expect([code, body, valuesOf('a6')]).toEqual([code, body, '01 02']);
+    }
+  }
+  services.answer('/a6/history/2026', { data: [null, { issue: null }, { issue: 5, numInfo: [null, { num: '07' }] }] });
+  await LotteryStore.requestLotteryHistory('a6', 2026);
+  expect(LotteryStore.historyOf('a6')).toMatchObject([{ issue: 5, openCode: [{ value: '--' }, { value: '07' }] }]);
+});
+
 it('chooses the first lottery of the list, unless the user has chosen since it was asked for', async () => {
   services.answer('/gameType/list/88', { data: lotteries });
   await LotteryStore.requestGameTypeList('88');

@@ -17,9 +17,7 @@ const texts = zhCN.domainUrls;
 
 /** The addresses that stay when others change, each ready to be copied. */
 export default function DomainUrlsView() {
-  const addresses = DomainSimpleStore.domainList
-    .filter(({ type }) => type === 'p' || type === 'b')
-    .map(({ url }) => `http://${url}`);
+  const addresses = DomainSimpleStore.backupAddresses.map(host => `http://${host}`);
   const mailbox = DomainSimpleStore.domainChange.contactType;
 
   return (

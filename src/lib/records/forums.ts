@@ -1,4 +1,4 @@
-import { list, paged, type Reader, record, text } from '../read';
+import { list, paged, type Reader, record, text, textOrNumber } from '../read';
 import type { LotteryTypeCode } from './draws';
 import type { PagedList, YesNoFlag } from './reply';
 
@@ -90,6 +90,17 @@ export const forumPost = record<ForumPostRecord>({
   attachments: list(attachment),
   gameTypeName: text,
   gameTypeCode: text,
+  vipLevel: textOrNumber,
+  postIssue: textOrNumber,
+  shortIssue: textOrNumber,
+  issue: textOrNumber,
+  likeCount: textOrNumber,
+  threadCount: textOrNumber,
+  replyCount: textOrNumber,
+  favoriteCount: textOrNumber,
+  readCount: textOrNumber,
+  postTime: textOrNumber,
+  modifyTime: textOrNumber,
 });
 
 /** What a contest post predicts, and what came of it. */

@@ -77,7 +77,7 @@ export const newspaperSeries = record<NewspaperSeries>(
 /** How many newspapers a series has. */
 export type SeriesCount = { seriesCode: string; issueSize: number };
 
-export const seriesCount = record<SeriesCount>({ seriesCode: text }, 'seriesCode');
+export const seriesCount = record<SeriesCount>({ seriesCode: text, issueSize: number }, 'seriesCode');
 
 export type IssueEntry = { issue: number; issueShort: string; text: string };
 
@@ -87,7 +87,10 @@ export type IssueYearGroup = { year: number; issues: IssueEntry[] };
 /** The years of a lottery, as a list or by any key; what has no issues is no year. */
 export const issueYears = values(
   record<IssueYearGroup>(
-    { year: number, issues: list(record<IssueEntry>({ issue: number, issueShort: text, text }, 'issue')) },
+    {
+      year: number,
+      issues: list(record<IssueEntry>({ issue: number, issueShort: text, text }, 'issue', 'issueShort')),
+    },
     'issues',
   ),
 );

@@ -1,4 +1,4 @@
-import { record, text } from '../read';
+import { list, number, record, text } from '../read';
 
 /** The signed-in user's own record, as the business service returns it. */
 export type UserInfo = {
@@ -29,8 +29,19 @@ export const userInfo = record<UserInfo>({
   nickname: text,
   name: text,
   avatar: text,
+  level: number,
+  stars: number,
+  star: number,
+  starBalance: number,
+  score: number,
+  integral: number,
+  myPromotionCodeList: list(text),
   userMemo: text,
   mobile: text,
+  followCount: number,
+  fansCount: number,
+  acquireLikeCount: number,
+  acquireFavoriteCount: number,
 });
 
 /** What a successful sign-in or registration brings. */
@@ -41,7 +52,7 @@ export const loginResult = record<LoginResult>({ accessToken: text, refreshToken
 /** What a request for an SMS code answers: the token that goes with the code. */
 export type CodeToken = { token?: string; expiresIn?: number };
 
-export const codeToken = record<CodeToken>({ token: text });
+export const codeToken = record<CodeToken>({ token: text, expiresIn: number });
 
 /** The identity that the chat service gives to guests. */
 export type AnonymousToken = { token: string; userId: string };
@@ -52,7 +63,7 @@ export const anonymousToken = record<AnonymousToken>({ token: text, userId: text
 export type PromoterRecord = UserInfo & { vipLevel?: number; bindDate?: string };
 
 export const promoter = record<PromoterRecord>(
-  { userId: text, nickname: text, avatar: text, userMemo: text, bindDate: text },
+  { userId: text, nickname: text, avatar: text, vipLevel: number, userMemo: text, bindDate: text },
   'userId',
 );
 

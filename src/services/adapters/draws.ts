@@ -99,15 +99,22 @@ export function LastLotteryResultAdapterXA6(body: Body<{ k?: string }>) {
   );
 }
 
+type HistoryRow = {
+  year?: Value;
+  issue?: Value;
+  numInfo?: ({ num: string } | null)[];
+  openTime?: number;
+  recordTime?: number;
+};
 type HistoryBody = {
   taskId?: number;
-  data?: { year?: Value; issue?: Value; numInfo?: { num: string }[]; openTime?: number; recordTime?: number }[];
+  data?: (HistoryRow | null)[];
 };
 
 export function LotteryHistoryAdapter(body: Body<HistoryBody>) {
-  const rows = Array.isArray(body?.data) ? body.data : [];
-  const draws = rows.map(({ year, issue, numInfo, openTime, recordTime }) => {
-    const numbers = listOf(numInfo).map(({ num }) => num);
+  const draws = listOf(body?.data).map(row => {
+    const { year, issue, numInfo, openTime, recordTime } = row ?? {};
+    const numbers = listOf(numInfo).map(entry => entry?.num ?? '');
     return { year, issue, openTime, recordTime, ...getBallNumberData(numbers, dayOf(openTime)) };
   });
   return { ...succeeded(draws), taskId: body?.taskId ?? 0 };

@@ -1,5 +1,7 @@
 import { expect, it } from 'vitest';
 
+import { currentDrawInfo } from '@/lib/records';
+
 import { countdownText, drawTimeText, formatDrawDay } from './nextDraw';
 
 const draw = new Date(2025, 5, 5, 21, 32).getTime();
@@ -27,4 +29,5 @@ it('names the day of the next draw', () => {
     '待更新',
     '加载中...',
   ]);
+  expect(formatDrawDay(currentDrawInfo({ nextOpenTime: {} }))).toBe('待更新');
 });
