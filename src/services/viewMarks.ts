@@ -1,3 +1,5 @@
+import { list, number, record, textOrNumber } from '@/lib/read';
+
 import { load, save } from './storage';
 
 /** When an announcement that the popup has shown may show again. */
@@ -50,8 +52,10 @@ async function write(change: Change) {
   }
 }
 
-function parse(text: string | null): ViewMark[] {
-  const marks: unknown = JSON.parse(text || '[]');
-  if (!Array.isArray(marks)) throw new Error('The view marks are no list');
+function parse(text: string | null) {
+  const marks = viewMarks(JSON.parse(text || '[]'));
+  if (!marks) throw new Error('The view marks are no list');
   return marks;
 }
+
+const viewMarks = list(record<ViewMark>({ announcementId: textOrNumber, timestamp: number }, 'announcementId'));

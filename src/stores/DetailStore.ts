@@ -8,9 +8,9 @@ import type {
   PagedList,
   RequestCallback,
 } from '@/lib/records';
-import { issueDraw, unanswered } from '@/lib/records';
-import type { ApiKey } from '@/services/apiTable';
-import { ask, askAt, type Params } from '@/services/client';
+import { currentDrawInfo, issueDraw, unanswered } from '@/lib/records';
+import { type ApiKey, entryUrl } from '@/services/apiTable';
+import { ask, askAt, attempt, get, type Params } from '@/services/client';
 import { http } from '@/services/http';
 import { fetchIpData } from '@/services/identity';
 import type { ReplyOf } from '@/services/replies';
@@ -77,7 +77,8 @@ export const DetailStore = {
   getDetailByIndexRequest: recordCall('getDetailByIndexRequest'),
 
   async requestCurrentLottery(code: LotteryTypeCode, done?: RequestCallback<CurrentDrawInfo>) {
-    return giveRecord((await askAt('kvTkBaseRequestApi', 'gr', code, 'current')) as Outcome<CurrentDrawInfo>, done);
+    const url = entryUrl('kvTkBaseRequestApi', 'gr', code, 'current');
+    return giveRecord(await attempt(get(url, undefined, currentDrawInfo)), done);
   },
 
   /** One issue's draw as it is kept: the numbers stay one text. */

@@ -44,7 +44,6 @@ export function ComponentMasonryList({
 
   const renderItem = useCallback(
     (entry: Entry, index: number) => {
-      if (!entry) return null;
       if ('itemType' in entry) return <ImageBtn imageUrl={entry.url} {...entry} width={TILE_WIDTH} />;
       if (entry.type === 'a') return <AdvertTile advert={entry} />;
       const card = (
