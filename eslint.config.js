@@ -24,10 +24,13 @@ module.exports = [
   { ignores: ['dist*', 'node_modules', '.expo', 'android'] },
   {
     files: ['**/*.{ts,tsx}'],
+    languageOptions: { parserOptions: { projectService: true, tsconfigRootDir: __dirname } },
     rules: {
       'no-restricted-imports': ['error', { paths: replaced }],
       'no-restricted-syntax': ['error', staleEffectEvent],
       '@typescript-eslint/no-explicit-any': 'error',
+      // Whoever doesn't wait for something says so: `void`. What can fail is caught first.
+      '@typescript-eslint/no-floating-promises': 'error',
       'import/no-unresolved': 'off',
       'react/display-name': 'off',
       // Screens ask for their data in effects and say there that they are asking.

@@ -34,7 +34,7 @@ export function App() {
   const [ready, setReady] = useState(false);
 
   useEffect(() => {
-    prepare()
+    void prepare()
       .catch(error => console.warn('The app could not prepare itself:', error))
       .then(() => setReady(true));
   }, []);

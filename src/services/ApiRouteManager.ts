@@ -72,7 +72,7 @@ class RouteManager {
         const { success } = await this.pingUrl(`${withSlash(base)}tk-check`);
         if (success) resolve(base);
       });
-      Promise.all(probes).then(() => resolve(null));
+      void Promise.all(probes).then(() => resolve(null));
     });
   }
 }

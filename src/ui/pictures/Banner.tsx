@@ -54,7 +54,7 @@ export function Banner({ imagesData, params }: Props) {
   // The popup holds an announcement back for a while once it has been seen here.
   useEffect(() => {
     const id = showsAnnouncements ? imagesData[active]?.announcementId : undefined;
-    if (id != null) markViewed(id);
+    if (id != null) void markViewed(id);
   }, [active, showsAnnouncements, imagesData]);
 
   if (imagesData.length === 0 || width === 0) return null;
