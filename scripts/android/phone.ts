@@ -176,6 +176,7 @@ function expoCore() {
     modules: modules({
       ExponentConstants: { manifest: '{"name":"app","slug":"app"}', getWebViewUserAgentAsync: async () => 'Phone in Node' },
       ExpoUpdates: null,
+      ExpoNetwork: Object.assign(new Emitter(), { getNetworkStateAsync: async () => ({ isConnected: true }) }),
       ExpoSecureStore: {
         getValueWithKeyAsync: async (key: string) => secrets.get(key) ?? null,
         setValueWithKeyAsync: async (value: string, key: string) => void secrets.set(key, value),
