@@ -28,6 +28,10 @@ test('customer service answers inside the app', async ({ page }) => {
 test('without network the app still opens, and it fills itself once there is one', async ({ page }) => {
   await page.route(/\.localhost:/, route => route.abort());
   await openApp(page);
+  await page.getByRole('button', { name: '备用网址' }).click();
+  await expect(page.getByRole('button', { name: /^复制 http/ }).first()).toBeVisible();
+  await page.getByRole('button', { name: '返回' }).click();
+
   await page.unrouteAll();
   await expect(page.getByRole('tab', { name: '澳彩' })).toBeVisible();
   await expect(page.getByRole('link', { name: '广告' }).first()).toBeVisible();
