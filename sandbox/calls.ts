@@ -4,6 +4,7 @@
  *     value('/tk/:site/:code/serialList', ({ code }) => seriesOf(code));
  *     business('/biz/search/user/query', ({ nickname }: { nickname: string }) => ok(found(nickname)));
  *     forMembers('/biz/user/updateMemo', ({ memo }: { memo: string }, user) => …);
+ *     forMembers('/biz/payment/payOrderList', (wanted: { page?: number }, user) => pageOf(ordersOf(user), wanted));
  */
 import type { Context, Hono } from 'hono';
 
@@ -15,9 +16,14 @@ import { origin } from './server';
 export const ok = (data: unknown = null): ApiReply => ({ success: true, errCode: '', errMessage: '', data });
 export const refuse = (errCode: string, errMessage: string): ApiReply => ({ success: false, errCode, errMessage });
 
-/** One page of a list, as `page` and `size` ask for it. */
-export const page = <Row>(rows: Row[], { page = 1, size = 10 }: { page?: number; size?: number }) =>
-  rows.slice((page - 1) * size, page * size);
+/** The page of a list that `page` and `size` ask for, each row as `show` gives it. */
+export function pageOf<Row>(
+  rows: Row[],
+  { page = 1, size = 10 }: { page?: number; size?: number },
+  show: (row: Row) => unknown = row => row,
+) {
+  return ok({ list: rows.slice((page - 1) * size, page * size).map(show), total: rows.length });
+}
 
 /** The record of every part of a path that follows a colon. */
 type Parts<Path extends string> = Record<PartNames<Path>, string>;

@@ -2,7 +2,7 @@
 import type { IssueYearGroup, NewspaperIssueItem, NewspaperIssueSearchParams } from '@/lib/records';
 import { getShortIssue } from '@/lib/texts';
 
-import { business, ok, page, value } from '../calls';
+import { business, pageOf, value } from '../calls';
 import { knownIssues, lastAndNext, lotteryOf, lotteryOfType } from '../draws';
 import { likes, targetOf } from '../marks';
 import { chance } from '../random';
@@ -125,7 +125,7 @@ function search(wanted: NewspaperIssueSearchParams): [Newspaper, number][] {
 
 business('/biz/gameTypeNewspaperIssue/list', (wanted: NewspaperIssueSearchParams) => {
   const rows = search(wanted);
-  return ok({ list: page(rows, wanted).map(([paper, issue]) => searchRow(paper, issue)), total: rows.length });
+  return pageOf(rows, wanted, ([paper, issue]) => searchRow(paper, issue));
 });
 
 /** How many issues each series has under the other filters. */
@@ -133,5 +133,5 @@ business('/biz/gameTypeNewspaperIssue/selectSeriesCount', (wanted: NewspaperIssu
   const counts = new Map<string, number>();
   for (const [{ series }] of search(wanted)) counts.set(series.seriesCode, (counts.get(series.seriesCode) ?? 0) + 1);
   const list = [...counts].map(([seriesCode, issueSize]) => ({ seriesCode, issueSize }));
-  return ok({ list: page(list, wanted), total: list.length });
+  return pageOf(list, wanted);
 });

@@ -1,7 +1,7 @@
 /** Recordings of past draws. */
 import { getShortIssue } from '@/lib/texts';
 
-import { business, ok, page } from '../calls';
+import { business, pageOf } from '../calls';
 import { knownIssues, lotteryOfType } from '../draws';
 
 /** How many draws back the recordings are kept. */
@@ -14,12 +14,11 @@ business('/biz/issueReplayVideo/list', (wanted: Wanted) => {
   const kept = knownIssues(code, Date.now())
     .slice(1, 1 + KEPT)
     .filter(({ issue }) => !wanted.issue || issue === Number(wanted.issue));
-  const list = page(kept, wanted).map(draw => ({
+  return pageOf(kept, wanted, draw => ({
     id: `${code}-${draw.issue}`,
     issue: String(draw.issue),
     openCode: draw.numbers.join(','),
     videoPath: `replay/${code}-${draw.issue}.mp4`,
     videoTitle: `${getShortIssue(draw.issue, code)}期`,
   }));
-  return ok({ list, total: kept.length });
 });
