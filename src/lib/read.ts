@@ -6,9 +6,6 @@ import type { PagedList } from './records/reply';
  */
 export type Reader<T> = (value: unknown) => T | undefined;
 
-/** What a reader gives. */
-export type ReadBy<R> = R extends Reader<infer T> ? T : never;
-
 /** Services write some texts as numbers. */
 export const text: Reader<string> = value =>
   typeof value === 'string' ? value : typeof value === 'number' ? String(value) : undefined;

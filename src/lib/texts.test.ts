@@ -1,6 +1,7 @@
 import { expect, it } from 'vitest';
 
 import {
+  compareVersions,
   digitalConversion,
   formatNumberWithCommas,
   getPlayCodeBallWord,
@@ -29,4 +30,11 @@ it('writes issues, amounts, play types and HTML in the words of the app', () => 
   expect(formatNumberWithCommas(1234567.891)).toBe('1,234,567.891');
   expect(['3中3', '杀肖', '平特', ' '].map(getPlayCodeBallWord)).toEqual(['3', '猪', '平', '']);
   expect(stripTags('<p>a&amp;nbsp;b</p><b>c</b><br/>1 < 2')).toBe('a b\nc\n1 < 2');
+});
+
+it('compares versions by their numbers', () => {
+  expect(compareVersions('1.2.9', '1.2.10')).toBe(-1);
+  expect(compareVersions(' 2.0 ', '2')).toBe(0);
+  expect(compareVersions('1.10', '1.9')).toBe(1);
+  expect(compareVersions('', '0.0.0')).toBe(0);
 });

@@ -94,3 +94,31 @@ export function holds(list: unknown, id: string | number | null | undefined) {
   if (!Array.isArray(list) && entries.length === 1 && /^\d+$/.test(only)) return only.includes(String(id));
   return entries.includes(String(id));
 }
+
+/** Missing, false, 0, empty, or a text of spaces. */
+export function isEmptyStr(value: unknown) {
+  return !value || (typeof value === 'string' && value.trim() === '');
+}
+
+export function isEmptyObject(value: unknown) {
+  return !value || Object.keys(value).length === 0;
+}
+
+/** An issue number's last three digits. */
+export function formatLastThree(value: unknown) {
+  if (typeof value !== 'string' && typeof value !== 'number') return '';
+  const text = String(value).trim();
+  return text && text.padStart(3, '0').slice(-3);
+}
+
+/** -1 when `a` is older than `b`, 1 when it is newer, else 0. */
+export function compareVersions(a?: string | null, b?: string | null) {
+  const partsOf = (version?: string | null) => (version?.trim() || '0.0.0').split('.').map(Number);
+  const [first, second] = [partsOf(a), partsOf(b)];
+  for (let place = 0; place < Math.max(first.length, second.length); place++) {
+    const [x, y] = [first[place] ?? 0, second[place] ?? 0];
+    if (x < y) return -1;
+    if (x > y) return 1;
+  }
+  return 0;
+}

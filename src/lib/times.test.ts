@@ -1,7 +1,6 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 
 import {
-  compareVersions,
   drawTime,
   formatTimestamp,
   getTimeDifference,
@@ -63,11 +62,4 @@ it('says nothing of a time that is missing', () => {
   for (const text of ['', 'soon', '0000-00-00 00:00:00']) {
     expect([formatTimestamp(text), getTimeDifference(text), getTimeDifferenceInMinutes(text)]).toEqual(['', '', '']);
   }
-});
-
-it('compares versions by their numbers', () => {
-  expect(compareVersions('1.2.9', '1.2.10')).toBe(-1);
-  expect(compareVersions(' 2.0 ', '2')).toBe(0);
-  expect(compareVersions('1.10', '1.9')).toBe(1);
-  expect(compareVersions('', '0.0.0')).toBe(0);
 });

@@ -1,4 +1,5 @@
 /** Times as the services send them, and how the app tells them. */
+import { isEmptyStr } from './texts';
 
 const MINUTE = 60_000;
 const HOUR = 60 * MINUTE;
@@ -55,34 +56,6 @@ export const getBeijingTime = () => beijingDate(Date.now());
 export const pause = (length: number) => new Promise<void>(resolve => setTimeout(resolve, length));
 
 export const getTimeFormatted = () => Date.now();
-
-/** Missing, false, 0, empty, or a text of spaces. */
-export function isEmptyStr(value: unknown) {
-  return !value || (typeof value === 'string' && value.trim() === '');
-}
-
-export function isEmptyObject(value: unknown) {
-  return !value || Object.keys(value).length === 0;
-}
-
-/** An issue number's last three digits. */
-export function formatLastThree(value: unknown) {
-  if (typeof value !== 'string' && typeof value !== 'number') return '';
-  const text = String(value).trim();
-  return text && text.padStart(3, '0').slice(-3);
-}
-
-/** -1 when `a` is older than `b`, 1 when it is newer, else 0. */
-export function compareVersions(a?: string | null, b?: string | null) {
-  const partsOf = (version?: string | null) => (version?.trim() || '0.0.0').split('.').map(Number);
-  const [first, second] = [partsOf(a), partsOf(b)];
-  for (let place = 0; place < Math.max(first.length, second.length); place++) {
-    const [x, y] = [first[place] ?? 0, second[place] ?? 0];
-    if (x < y) return -1;
-    if (x > y) return 1;
-  }
-  return 0;
-}
 
 const two = (value: number) => String(value).padStart(2, '0');
 

@@ -2,7 +2,7 @@ import { makeAutoObservable, runInAction } from 'mobx';
 
 import { emitEvent } from '@/lib/events';
 import type { ApiReply, LoginResult, Outcome, RequestCallback, UserInfo } from '@/lib/records';
-import { isEmptyStr } from '@/lib/times';
+import { isEmptyStr } from '@/lib/texts';
 import * as account from '@/services/accountCalls';
 import { ask, attempt, connectSession, endsSession } from '@/services/client';
 import { RequestError } from '@/services/http';

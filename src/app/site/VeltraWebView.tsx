@@ -1,15 +1,15 @@
-import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { useNavigation, useRoute } from '@react-navigation/native';
 import { useRef, useState } from 'react';
 import { View } from 'react-native';
 
 import { colors } from '@/lib/colors';
 import { CommonString } from '@/lib/constants';
-import type { RootStackParamList } from '@/lib/routes';
 import { leavesPages } from '@/platform/backKey';
 import { KeyboardRoom } from '@/platform/KeyboardRoom';
 import { type PageHandle, PageView } from '@/platform/PageView';
 import { CommonPageLayout } from '@/ui/screens/CommonPageLayout';
 import { afterTransitions, closeScreen } from '@/ui/screens/navigation';
+import { useParams } from '@/ui/screens/useParams';
 import { scaled } from '@/ui/sizing';
 import { Spinner } from '@/ui/Spinner';
 
@@ -20,11 +20,12 @@ type PageMessage = { type?: string; payload?: { url?: string } | null };
 
 /** A web page inside the app. Pages that exist as screens of the app open those instead. */
 export default function VeltraWebView() {
-  const route = useRoute<RouteProp<RootStackParamList, 'VeltraWebView'>>();
+  const route = useRoute();
+  const params = useParams<'VeltraWebView'>();
   const navigation = useNavigation();
   const page = useRef<PageHandle>(null);
   // Later changes of the parameters don't move the page.
-  const [{ requestUrl, url, title, showTopNaviBar }] = useState(route.params ?? {});
+  const [{ requestUrl, url, title, showTopNaviBar }] = useState(params);
   const address = webAddress(requestUrl || url);
   const [isLoading, setLoading] = useState(address !== '');
   // The pages of the app's own site have a way back, and tell the app when they are there. Others may not even load.

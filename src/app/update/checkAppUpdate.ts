@@ -1,6 +1,6 @@
 import { emitEvent } from '@/lib/events';
 import { record, text } from '@/lib/read';
-import { compareVersions } from '@/lib/times';
+import { compareVersions } from '@/lib/texts';
 import { appVersion } from '@/platform/device';
 import { entryUrl } from '@/services/apiTable';
 import { get } from '@/services/client';

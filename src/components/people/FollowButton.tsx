@@ -23,6 +23,9 @@ type Props = {
   labels?: readonly [follow: string, followed: string];
   style?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;
+  /** Over the grey of somebody who is followed. */
+  followedStyle?: StyleProp<ViewStyle>;
+  followedTextStyle?: StyleProp<TextStyle>;
 };
 
 /** Follows somebody, or lets go of them after a question. There is none for oneself. */
@@ -34,6 +37,8 @@ export const FollowButton = observer(function FollowButton({
   labels = ['+ 关注', '已关注'],
   style,
   textStyle,
+  followedStyle,
+  followedTextStyle,
 }: Props) {
   const [asks, setAsks] = useState(false);
   if (!userId || userId === UserStore.userId) return null;
@@ -47,11 +52,13 @@ export const FollowButton = observer(function FollowButton({
   return (
     <>
       <Touchable
-        style={[styles.button, isFollowed && styles.followed, style]}
+        style={[styles.button, style, isFollowed && [styles.followed, followedStyle]]}
         role="button"
         onPress={onPress ?? (guestsMayTry ? change : () => whenSignedIn(change))}
       >
-        <Text style={[styles.text, isFollowed && styles.followedText, textStyle]}>{labels[isFollowed ? 1 : 0]}</Text>
+        <Text style={[styles.text, textStyle, isFollowed && [styles.followedText, followedTextStyle]]}>
+          {labels[isFollowed ? 1 : 0]}
+        </Text>
       </Touchable>
       <NoticeDialog visible={asks} viewData={LET_GO} onConfirm={letGo} onClose={() => setAsks(false)} />
     </>

@@ -11,11 +11,11 @@ import { Touchable } from '@/ui/buttons/Touchable';
 import { sanitizeHtml } from '@/ui/html/html';
 import { HtmlText } from '@/ui/html/HtmlText';
 import { CommentIcon, EyeIcon, ThumbIcon } from '@/ui/icons/icons';
-import { VelAsyncImage } from '@/ui/pictures/VelAsyncImage';
 import { calculateResponsiveWidth, scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
 
 import { LotteryIcon } from '../lotteries/LotteryIcon';
+import { Avatar } from '../people/Avatar';
 import { FollowButton } from '../people/FollowButton';
 import { ExpertForumListTitleView } from './ExpertForumListTitleView';
 import { PostAttachments } from './PostAttachments';
@@ -52,7 +52,7 @@ export const ExpertForumListItem = observer(function ExpertForumListItem({ data,
           role="button"
           onPress={() => on.onHeadClick?.(postUserId)}
         >
-          <VelAsyncImage imagePath={data.avatar} defaultImage={headshot} style={styles.avatar} />
+          <Avatar path={data.avatar} defaultImage={headshot} size={80} />
           <View style={styles.names}>
             <Text style={styles.nickname} numberOfLines={1}>
               {data.nickname}
@@ -131,7 +131,6 @@ const styles = scaled({
   card: { gap: 16, marginHorizontal: 20, padding: 20, borderRadius: 16, backgroundColor: colors.white },
   author: { flexDirection: 'row', alignItems: 'center', gap: 16 },
   person: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 16 },
-  avatar: { width: 80, height: 80, borderRadius: 40 },
   names: { flex: 1 },
   nickname: { fontSize: 30, lineHeight: 42, fontWeight: '600', color: colors.text },
   time: { fontSize: 24, lineHeight: 34, color: colors.textFaint },

@@ -1,13 +1,11 @@
 import noPicture from '@assets/ad_image/Default_Bg.png';
-import head from '@assets/icon_head.png';
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { View } from 'react-native';
 
 import { colors } from '@/lib/colors';
 import type { ForumPostRecord } from '@/lib/records';
-import { stripTags } from '@/lib/texts';
-import { isEmptyStr } from '@/lib/times';
+import { isEmptyStr, stripTags } from '@/lib/texts';
 import { MarkStore } from '@/stores';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { VelAsyncImage } from '@/ui/pictures/VelAsyncImage';
@@ -15,6 +13,7 @@ import { calculateResponsiveWidth, pt, scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
 
 import { TagIcon } from '../newspapers/tagIcons';
+import { Avatar } from '../people/Avatar';
 
 type Props = { data: ForumPostRecord; contentClick: (post: ForumPostRecord) => void };
 
@@ -36,7 +35,7 @@ export const ForumListCard = observer(function ForumListCard({ data, contentClic
         </Text>
       )}
       <View style={styles.foot}>
-        {!isEmptyStr(avatar) && <VelAsyncImage imagePath={avatar} defaultImage={head} style={styles.avatar} />}
+        {!isEmptyStr(avatar) && <Avatar path={avatar} size={38} />}
         <Text style={styles.name} numberOfLines={1}>
           {nickname}
         </Text>
@@ -68,7 +67,6 @@ const styles = scaled({
   card: { margin: 7, overflow: 'hidden', borderRadius: pt(8), backgroundColor: colors.white },
   text: { marginTop: 10, marginHorizontal: 10, fontSize: 28, lineHeight: 38, color: colors.text },
   foot: { height: 38, margin: 10, flexDirection: 'row', alignItems: 'center', gap: 8 },
-  avatar: { width: 38, height: 38, borderRadius: 19 },
   name: { flex: 1, fontSize: 24, lineHeight: 34, color: '#AEAEB1' },
   likes: { minWidth: 90, flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', gap: 6 },
   small: { fontSize: 24, lineHeight: 34, color: '#AEAEB1' },

@@ -1,5 +1,5 @@
 import { type PropsWithChildren, type ReactNode, useEffect, useState } from 'react';
-import { Animated, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { Animated, Keyboard, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 
 import { colors } from '@/lib/colors';
 import { useNativeDriver } from '@/platform/animation';
@@ -13,6 +13,8 @@ type Props = PropsWithChildren<{
   visible: boolean;
   /** The close button, a tap beside the sheet, or the back key. */
   onClose: () => void;
+  /** False for a sheet that a tap beside it doesn't close. */
+  closesBeside?: boolean;
   /** Gives the sheet a head. */
   title?: string;
   /** The sides of the head. At its end stands a close button, unless there is something else. */
@@ -24,7 +26,7 @@ type Props = PropsWithChildren<{
 const DURATION = 250;
 
 /** A panel that slides up from the bottom over a dimmed screen, and stays clear of the system's bar. */
-export function Sheet({ visible, onClose, title, start, end, style, children }: Props) {
+export function Sheet({ visible, onClose, closesBeside = true, title, start, end, style, children }: Props) {
   const { bottom } = VelUseInsets();
   const [mounted, setMounted] = useState(visible);
   const [shown] = useState(() => new Animated.Value(0));
@@ -40,7 +42,11 @@ export function Sheet({ visible, onClose, title, start, end, style, children }: 
   return (
     <Modal visible={mounted} animationType="none" onRequestClose={onClose}>
       <Animated.View style={[StyleSheet.absoluteFill, styles.backdrop, { opacity: shown }]}>
-        <Touchable still exact style={styles.fill} onPress={onClose} aria-label="关闭" />
+        {closesBeside ? (
+          <Touchable still exact style={styles.fill} onPress={onClose} aria-label="关闭" />
+        ) : (
+          <Touchable still exact style={styles.fill} onPress={Keyboard.dismiss} aria-hidden />
+        )}
       </Animated.View>
       <Animated.View
         style={[styles.panel, { paddingBottom: bottom, transform: [{ translateY }] }, style]}

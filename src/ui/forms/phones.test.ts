@@ -1,7 +1,6 @@
 import { expect, test } from 'vitest';
 
-import { isWholePhone, mobileOf } from './phones';
-import { formatPhone } from './phoneTexts';
+import { formatPhone, isWholePhone, mobileOf } from './phones';
 
 test.each([
   // country, number before, text of the field, number after, whole?

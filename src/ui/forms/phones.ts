@@ -1,4 +1,4 @@
-/** What a form takes for a phone number, and for the code that is sent to it. */
+/** What a form takes for a phone number, and for the code that is sent to it; and how a number is shown. */
 import { countryList } from '@/lib/constants';
 
 /** A phone number without its calling code, and the calling code without its plus sign. */
@@ -29,3 +29,11 @@ export function mobileOf(text: string, { countryCode, mobile }: Phone) {
 export const SMS_CODE_LENGTH = 6;
 
 export const digitsOf = (text: string, most: number) => text.replace(/\D/g, '').slice(0, most);
+
+export const replaceBlank = (text?: string | null) => text?.replace(/\s/g, '') ?? '';
+
+/** A phone number as people read it: 138 0013 8000. */
+export function formatPhone(text?: string | null) {
+  const digits = replaceBlank(text);
+  return [digits.slice(0, 3), digits.slice(3, 7), digits.slice(7, 11)].filter(Boolean).join(' ');
+}

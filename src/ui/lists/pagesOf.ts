@@ -5,11 +5,14 @@ import type { ReplyOf } from '@/services/replies';
 
 import type { LoadPage } from './Pager';
 
-type RowOf<K extends ApiKey> = ReplyOf<K> extends PagedList<infer T> ? T : never;
+/** The calls that answer pages. One that is missing here has no reader yet, or no `paged` one, in `replies`. */
+type PagedCall = { [K in ApiKey]: ReplyOf<K> extends PagedList<unknown> ? K : never }[ApiKey];
 
-/** The pages of a call that answers them: `usePages(pagesOf('payOrderListRequest', { state }, 20), { key: state })`. */
+type RowOf<K extends PagedCall> = ReplyOf<K> extends PagedList<infer T> ? T : never;
+
+/** The pages of a call that answers them: `usePages(pagesOf('searchForumPost', { text }, 20), { key: text })`. */
 export const pagesOf =
-  <K extends ApiKey>(name: K, params: Params = {}, size = 10): LoadPage<RowOf<K>> =>
+  <K extends PagedCall>(name: K, params: Params = {}, size = 10): LoadPage<RowOf<K>> =>
   async page => {
     const outcome = await ask(name, { page, size, ...params });
     if (!outcome.ok) return outcome;

@@ -28,8 +28,8 @@ type Options<T> = {
 };
 
 /**
- * A list that comes in pages, for `PageList`. One that is to be fresh at every visit also calls `refresh` in a
- * `useFocusEffect`; tabs that keep their lists are a component each.
+ * A list that comes in pages, for `PageList`. One that is to be fresh at every visit also says `useOnReturn(refresh)`;
+ * tabs that keep their lists are a component each.
  */
 export function usePages<T>(load: LoadPage<T>, { key = '', keyOf }: Options<T> = {}) {
   const current = useRef(load);

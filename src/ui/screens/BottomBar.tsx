@@ -6,7 +6,10 @@ import { KeyboardRoom } from '@/platform/KeyboardRoom';
 
 import { scaled } from '../sizing';
 
-type Props = PropsWithChildren<{ style?: StyleProp<ViewStyle> }>;
+type Props = PropsWithChildren<{
+  /** Of what stands in the bar, such as a row. */
+  style?: StyleProp<ViewStyle>;
+}>;
 
 /**
  * A bar at the end of a page that doesn't scroll. It stays above the keyboard and above the system's buttons, and the
@@ -20,8 +23,8 @@ type Props = PropsWithChildren<{ style?: StyleProp<ViewStyle> }>;
  *     </CommonPageLayout>
  */
 export const BottomBar = ({ style, children }: Props) => (
-  <View style={[styles.bar, style]}>
-    {children}
+  <View style={styles.bar}>
+    <View style={style}>{children}</View>
     <KeyboardRoom />
   </View>
 );

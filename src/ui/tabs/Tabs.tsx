@@ -10,6 +10,7 @@ import { Text } from '../Text';
 export type TabLooks = {
   row?: StyleProp<ViewStyle>;
   tab?: StyleProp<ViewStyle>;
+  chosenTab?: StyleProp<ViewStyle>;
   title?: StyleProp<TextStyle>;
   chosenTitle?: StyleProp<TextStyle>;
   /** Marks the chosen tab; it stands at its lower edge. */
@@ -38,7 +39,7 @@ export function Tabs<K extends string>({ tabs, chosen, onPress, packed, looks = 
         return (
           <Touchable
             key={key}
-            style={[styles.tab, !packed && styles.equal, looks.tab]}
+            style={[styles.tab, !packed && styles.equal, looks.tab, isChosen && looks.chosenTab]}
             role="tab"
             aria-selected={isChosen}
             onPress={() => onPress(key)}

@@ -1,7 +1,7 @@
-import head from '@assets/icon_head.png';
 import { useState } from 'react';
 import { ScrollView, View } from 'react-native';
 
+import { Avatar } from '@/components/people/Avatar';
 import { colors } from '@/lib/colors';
 import { loadAvatars, updateAvatar } from '@/services/accountCalls';
 import { UserStore } from '@/stores';
@@ -9,9 +9,8 @@ import { Button } from '@/ui/buttons/Button';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { NoContent } from '@/ui/lists/NoContent';
 import { useLoad } from '@/ui/lists/useLoad';
-import { VelAsyncImage } from '@/ui/pictures/VelAsyncImage';
-import { BottomBar } from '@/ui/screens/BottomBar';
 import { CommonPageLayout } from '@/ui/screens/CommonPageLayout';
+import { SystemBarRoom } from '@/ui/screens/SystemBarRoom';
 import { scaled } from '@/ui/sizing';
 import { Spinner } from '@/ui/Spinner';
 import { Text } from '@/ui/Text';
@@ -33,11 +32,11 @@ export default function ModifyUserPictureView() {
       ) : (
         <>
           <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
-            <VelAsyncImage imagePath={chosen} defaultImage={head} style={styles.preview} alt="所选头像" />
+            <Avatar path={chosen} size={200} style={styles.preview} alt="所选头像" />
             {avatars.data?.length ? (
               <View style={styles.grid}>
                 {avatars.data.map((path, index) => (
-                  <Avatar
+                  <Choice
                     key={index}
                     label={`头像${index + 1}`}
                     path={path}
@@ -51,7 +50,7 @@ export default function ModifyUserPictureView() {
               <NoContent {...avatars} failedText="获取头像列表失败" onRetry={avatars.reload} />
             )}
           </ScrollView>
-          <BottomBar style={styles.bar}>
+          <View style={styles.foot}>
             <Button
               title="确定更换"
               onPress={save.submit}
@@ -62,24 +61,21 @@ export default function ModifyUserPictureView() {
               style={styles.submit}
               titleStyle={!isChanged && styles.resting}
             />
-          </BottomBar>
+            <SystemBarRoom />
+          </View>
         </>
       )}
     </CommonPageLayout>
   );
 }
 
-type AvatarProps = { label: string; path: string; isChosen: boolean; isCurrent: boolean; onPress: () => void };
+type ChoiceProps = { label: string; path: string; isChosen: boolean; isCurrent: boolean; onPress: () => void };
 
-function Avatar({ label, path, isChosen, isCurrent, onPress }: AvatarProps) {
+function Choice({ label, path, isChosen, isCurrent, onPress }: ChoiceProps) {
   return (
     <View style={styles.cell}>
       <Touchable onPress={onPress} role="radio" aria-checked={isChosen} aria-label={label}>
-        <VelAsyncImage
-          imagePath={path}
-          defaultImage={head}
-          style={[styles.avatar, isChosen && (isCurrent ? styles.current : styles.chosen)]}
-        />
+        <Avatar path={path} size={160} style={isChosen && (isCurrent ? styles.current : styles.chosen)} />
         {isChosen && (
           <View style={styles.badge}>
             <Text style={styles.badgeText}>{isCurrent ? '●' : '✓'}</Text>
@@ -93,10 +89,9 @@ function Avatar({ label, path, isChosen, isCurrent, onPress }: AvatarProps) {
 const styles = scaled({
   spinner: { flex: 1 },
   content: { paddingTop: 40, paddingBottom: 200 },
-  preview: { width: 200, height: 200, alignSelf: 'center', borderRadius: 100 },
+  preview: { alignSelf: 'center' },
   grid: { flexDirection: 'row', flexWrap: 'wrap', paddingTop: 24, paddingHorizontal: 32 },
   cell: { width: '33.33%', alignItems: 'center', paddingVertical: 20 },
-  avatar: { width: 160, height: 160, borderRadius: 80 },
   current: { borderWidth: 4, borderColor: '#656565' },
   chosen: { borderWidth: 4, borderColor: colors.primary },
   badge: {
@@ -114,7 +109,7 @@ const styles = scaled({
   },
   badgeText: { fontSize: 20, lineHeight: 30, fontWeight: '700', color: colors.white },
   // It floats over the pictures.
-  bar: { position: 'absolute', left: 32, right: 32, bottom: 40, backgroundColor: 'transparent' },
+  foot: { position: 'absolute', left: 32, right: 32, bottom: 40 },
   submit: { boxShadow: '0 2px 12px rgba(0, 0, 0, 0.15)' },
   resting: { color: '#AEAEB1' },
 });

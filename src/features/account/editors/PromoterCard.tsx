@@ -1,9 +1,8 @@
-import head from '@assets/icon_head.png';
 import { View } from 'react-native';
 
+import { Avatar } from '@/components/people/Avatar';
 import { colors } from '@/lib/colors';
 import type { PromoterRecord } from '@/lib/records';
-import { VelAsyncImage } from '@/ui/pictures/VelAsyncImage';
 import { scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
 
@@ -12,7 +11,7 @@ export function PromoterCard({ promoter }: { promoter: PromoterRecord }) {
   const { avatar, nickname, vipLevel, userMemo, bindDate } = promoter;
   return (
     <View style={styles.card}>
-      <VelAsyncImage imagePath={avatar} defaultImage={head} style={styles.avatar} />
+      <Avatar path={avatar} size={120} />
       <View style={styles.lines}>
         <View style={styles.line}>
           <Text style={styles.name} numberOfLines={1}>
@@ -40,7 +39,6 @@ const styles = scaled({
     borderRadius: 20,
     backgroundColor: colors.white,
   },
-  avatar: { width: 120, height: 120, borderRadius: 60 },
   lines: { flex: 1, gap: 6 },
   line: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   name: { flexShrink: 1, fontSize: 32, lineHeight: 44, fontWeight: '600', color: colors.text },

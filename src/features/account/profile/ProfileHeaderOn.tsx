@@ -1,4 +1,3 @@
-import head from '@assets/icon_head.png';
 import qrCode from '@assets/images/qr_code.png';
 import settings from '@assets/images/settings.png';
 import levelShield from '@assets/images/user_level.png';
@@ -8,11 +7,11 @@ import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { View } from 'react-native';
 
+import { Avatar } from '@/components/people/Avatar';
 import { colors } from '@/lib/colors';
 import { DomainSimpleStore, UserStore } from '@/stores';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { VelToast } from '@/ui/overlays/Toast';
-import { VelAsyncImage } from '@/ui/pictures/VelAsyncImage';
 import { copyText } from '@/ui/sharing/copyText';
 import { pt, scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
@@ -36,7 +35,7 @@ export const ProfileHeaderOn = observer(function ProfileHeaderOn() {
 
   return (
     <View style={styles.band}>
-      <VelAsyncImage imagePath={userInfo.avatar} defaultImage={head} style={styles.avatar} />
+      <Avatar path={userInfo.avatar} size={140} style={styles.avatar} />
       <View style={styles.lines}>
         <View style={[styles.line, styles.nameLine]}>
           <Text style={styles.name} numberOfLines={1}>
@@ -86,7 +85,7 @@ const styles = scaled({
     paddingRight: 20,
     backgroundColor: colors.primary,
   },
-  avatar: { width: 140, height: 140, borderWidth: 4, borderColor: colors.white, borderRadius: 70 },
+  avatar: { borderWidth: 4, borderColor: colors.white },
   lines: { flex: 1, paddingLeft: 24 },
   line: { height: 70, flexDirection: 'row', alignItems: 'center', gap: 12 },
   // As far from the edge as the card below.

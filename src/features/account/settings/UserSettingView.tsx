@@ -1,9 +1,9 @@
-import head from '@assets/icon_head.png';
 import { useNavigation, useRoute } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { View } from 'react-native';
 
+import { Avatar } from '@/components/people/Avatar';
 import { whenSignedIn } from '@/components/people/whenSignedIn';
 import { colors } from '@/lib/colors';
 import { emitEvent } from '@/lib/events';
@@ -11,7 +11,6 @@ import { UserStore } from '@/stores';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { leaveForm } from '@/ui/forms/leaveForm';
 import { VelToast } from '@/ui/overlays/Toast';
-import { VelAsyncImage } from '@/ui/pictures/VelAsyncImage';
 import { CommonPageLayout } from '@/ui/screens/CommonPageLayout';
 import { scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
@@ -39,7 +38,7 @@ export default observer(function UserSettingView() {
   return (
     <CommonPageLayout title="设置">
       <SettingRow
-        title={<VelAsyncImage imagePath={userInfo.avatar} defaultImage={head} style={styles.avatar} />}
+        title={<Avatar path={userInfo.avatar} size={100} />}
         value="更换头像"
         onPress={forMembers(() => navigation.navigate('ModifyUserPicture'))}
       />
@@ -73,7 +72,6 @@ export default observer(function UserSettingView() {
 });
 
 const styles = scaled({
-  avatar: { width: 100, height: 100, borderRadius: 50 },
   signOut: {
     height: 100,
     marginTop: 32,

@@ -1,18 +1,18 @@
-import { type RouteProp, useRoute } from '@react-navigation/native';
+import { useRoute } from '@react-navigation/native';
 import { type ComponentProps, useRef, useState } from 'react';
 import { View } from 'react-native';
 
 import { colors } from '@/lib/colors';
-import type { RootStackParamList } from '@/lib/routes';
 import { KeyboardScroll } from '@/platform/KeyboardScroll';
 import { UserStore } from '@/stores';
 import { Button } from '@/ui/buttons/Button';
 import { FieldRow } from '@/ui/forms/FieldRow';
-import { formatPhone } from '@/ui/forms/phoneTexts';
+import { formatPhone } from '@/ui/forms/phones';
 import { useFaults } from '@/ui/forms/useFaults';
 import { useSubmit } from '@/ui/forms/useSubmit';
 import { VelToast } from '@/ui/overlays/Toast';
 import { CommonPageLayout } from '@/ui/screens/CommonPageLayout';
+import { useParams } from '@/ui/screens/useParams';
 import { pt, scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
 import type { InputHandle } from '@/ui/TextInput';
@@ -25,8 +25,8 @@ type Field = 'old' | 'new' | 'repeat';
 
 /** A new password: for somebody who knows the old one, or for the phone that a token speaks for. */
 export default function ResetPasswordView() {
-  const route = useRoute<RouteProp<RootStackParamList, 'ResetPassword'>>();
-  const { fromSettings, token = '', phone, countryCode } = route.params ?? {};
+  const route = useRoute();
+  const { fromSettings, token = '', phone, countryCode } = useParams<'ResetPassword'>();
   const knowsOld = fromSettings || !token;
 
   const [oldPassword, setOldPassword] = useState('');

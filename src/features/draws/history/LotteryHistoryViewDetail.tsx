@@ -1,4 +1,3 @@
-import { type RouteProp, useRoute } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
@@ -6,9 +5,9 @@ import { View } from 'react-native';
 import { DrawRow } from '@/components/lotteries/DrawRow';
 import { colors } from '@/lib/colors';
 import type { DrawBall } from '@/lib/records';
-import type { RootStackParamList } from '@/lib/routes';
 import { LotteryStore } from '@/stores';
 import { CommonPageLayout } from '@/ui/screens/CommonPageLayout';
+import { useParams } from '@/ui/screens/useParams';
 import { pt, scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
 
@@ -19,8 +18,7 @@ const WAVES: Record<string, string> = { red: '红波', blue: '蓝波', green: '�
 
 /** One past draw with everything that people read into its numbers. */
 export default observer(function LotteryHistoryViewDetail() {
-  const { params } = useRoute<RouteProp<RootStackParamList, 'LotteryHistoryViewDetail'>>();
-  const draw = params?.data;
+  const { data: draw } = useParams<'LotteryHistoryViewDetail'>();
   if (!draw) return <CommonPageLayout />;
 
   const title = drawTitle(draw.issue, LotteryStore.choseLotteryType);

@@ -1,13 +1,12 @@
-import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 
 import { colors } from '@/lib/colors';
 import { LiveLotteryViedoDetailTab as tabs } from '@/lib/constants';
-import type { RootStackParamList } from '@/lib/routes';
 import { LotteryStore } from '@/stores';
 import { NoContent } from '@/ui/lists/NoContent';
 import { useLoad } from '@/ui/lists/useLoad';
 import { CommonPageLayout } from '@/ui/screens/CommonPageLayout';
+import { useParams } from '@/ui/screens/useParams';
 
 import { LiveLotteryDetailTabView } from './LiveLotteryDetailTabView';
 import { LiveLotteryVideoDetailHeader } from './LiveLotteryVideoDetailHeader';
@@ -18,7 +17,7 @@ import { useVideoOfScreen } from './useVideoOfScreen';
 
 /** The recording of one draw, over what people write about the lottery and the sites that serve it. */
 export default function LiveLotteryVideoDetail() {
-  const { issue } = useRoute<RouteProp<RootStackParamList, 'LiveLotteryVideoDetail'>>().params;
+  const { issue } = useParams<'LiveLotteryVideoDetail'>();
   const [lottery] = useState(() => LotteryStore.findLotteryCreateData('gameTypeCode', LotteryStore.choseLotteryType));
   const load =
     lottery && issue ? async () => ({ ok: true, data: await loadReplay(lottery, issue) }) as const : undefined;

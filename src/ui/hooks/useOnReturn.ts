@@ -1,0 +1,20 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useEffect, useRef } from 'react';
+
+/**
+ * Runs an action whenever the screen shows again after another one, for what may have changed there:
+ * `useOnReturn(pages.refresh)`. What a screen loads as it opens it has asked for already.
+ */
+export function useOnReturn(action: () => unknown) {
+  const current = useRef(action);
+  useEffect(() => {
+    current.current = action;
+  });
+  const hasOpened = useRef(false);
+  useFocusEffect(
+    useCallback(() => {
+      if (hasOpened.current) current.current();
+      hasOpened.current = true;
+    }, []),
+  );
+}
