@@ -1,15 +1,17 @@
 import { StyleSheet, View } from 'react-native';
-import { KeyboardProvider, useReanimatedKeyboardAnimation } from 'react-native-keyboard-controller';
+import { useReanimatedKeyboardAnimation } from 'react-native-keyboard-controller';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { KeyboardFollower } from './KeyboardFollower';
+
 /** Empty room at the end of a page: as high as the keyboard, and without one as the system's bar. */
 export const KeyboardRoom = () => (
-  // In a row the provider, which fills its place, grows sideways and not up.
+  // In a row the follower, which fills its place, grows sideways and not up.
   <View style={styles.row}>
-    <KeyboardProvider>
+    <KeyboardFollower>
       <Room />
-    </KeyboardProvider>
+    </KeyboardFollower>
   </View>
 );
 

@@ -4,9 +4,10 @@ import {
   KeyboardAwareScrollView,
   type KeyboardAwareScrollViewRef,
   KeyboardController,
-  KeyboardProvider,
 } from 'react-native-keyboard-controller';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { KeyboardFollower } from './KeyboardFollower';
 
 /** Points between the keyboard and the field in use, so that what belongs to the field shows too. */
 const CLEARANCE = 96;
@@ -34,7 +35,7 @@ export function KeyboardScroll({ children, ...props }: ScrollViewProps) {
   }, []);
 
   return (
-    <KeyboardProvider>
+    <KeyboardFollower>
       <KeyboardAwareScrollView
         ref={scroll}
         innerViewRef={content}
@@ -46,6 +47,6 @@ export function KeyboardScroll({ children, ...props }: ScrollViewProps) {
         <BringIntoView value={bringIntoView}>{children}</BringIntoView>
         <View style={{ height: bottom }} />
       </KeyboardAwareScrollView>
-    </KeyboardProvider>
+    </KeyboardFollower>
   );
 }

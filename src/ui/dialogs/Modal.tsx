@@ -1,6 +1,7 @@
-import { type PropsWithChildren, useState } from 'react';
+import { type PropsWithChildren, useEffect, useState } from 'react';
 import { Modal as PlatformModal, type ModalProps } from 'react-native';
 
+import { layerClosed } from '@/platform/layers';
 import { PhoneFrame } from '@/platform/PhoneFrame';
 
 import { ToastContainer } from '../overlays/Toast';
@@ -10,6 +11,7 @@ export function Modal({ visible = true, onDismiss, children, ...props }: PropsWi
   // In a browser the layer that opens last must also come last into the page, or it opens behind the others.
   const [isThere, setThere] = useState(visible);
   if (visible && !isThere) setThere(true);
+  useEffect(() => (visible ? layerClosed : undefined), [visible]);
   if (!isThere) return null;
 
   return (

@@ -10,12 +10,17 @@ type PagedCall = { [K in ApiKey]: ReplyOf<K> extends PagedList<unknown> ? K : ne
 
 type RowOf<K extends PagedCall> = ReplyOf<K> extends PagedList<infer T> ? T : never;
 
-/** The pages of a call that answers them: `usePages(pagesOf('searchForumPost', { text }, 20), { key: text })`. */
+/**
+ * The pages of a call that answers them: `usePages(pagesOf('searchForumPost', { text }, 20), { key: text })`. Parameters
+ * that tell a time are made from that at which the list began, so that its pages fit together:
+ * `pagesOf('userScoreListRequest', now => ({ type, endTime: now }))`.
+ */
 export const pagesOf =
-  <K extends PagedCall>(name: K, params: Params = {}, size = 10): LoadPage<RowOf<K>> =>
-  async page => {
-    const outcome = await ask(name, { page, size, ...params });
+  <K extends PagedCall>(name: K, params: Params | ((now: number) => Params) = {}, size = 10): LoadPage<RowOf<K>> =>
+  async (page, begun = Date.now()) => {
+    const others = typeof params === 'function' ? params(Number(begun)) : params;
+    const outcome = await ask(name, { page, size, ...others });
     if (!outcome.ok) return outcome;
     const { list = [], sent = list.length } = (outcome.data ?? {}) as PagedList<RowOf<K>>;
-    return { ok: true, data: { rows: list, more: sent >= size } };
+    return { ok: true, data: { rows: list, more: sent >= size, mark: begun } };
   };

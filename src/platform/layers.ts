@@ -1,0 +1,11 @@
+/** What must begin anew when a dialog or a sheet above it has closed. */
+const sleepers = new Set<() => void>();
+
+export function onLayerClosed(wake: () => void) {
+  sleepers.add(wake);
+  return () => void sleepers.delete(wake);
+}
+
+export function layerClosed() {
+  for (const wake of sleepers) wake();
+}
