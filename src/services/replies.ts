@@ -1,6 +1,6 @@
 /**
  * What each call answers: a reader that takes the reply's data for it, so that odd records end here. A call that has none
- * yet answers something unknown.
+ * yet answers something unknown: write its record type with a reader into `lib/records`, and its line here.
  */
 import { list, paged, record, table, text } from '@/lib/read';
 import * as records from '@/lib/records';

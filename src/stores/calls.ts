@@ -1,4 +1,7 @@
-/** Calls by name for screens without a store of their own. A text as parameters is more path behind a GET address. */
+/**
+ * Calls by name for screens that take the reply as it came, or want a toast when there is none; others `ask`. A text as
+ * parameters is more path behind a GET address.
+ */
 import type { ApiReply } from '@/lib/records';
 import type { ApiKey } from '@/services/apiTable';
 import { type Params, request, requestWoithParamStr } from '@/services/client';

@@ -55,6 +55,12 @@ export function useSmsCode(phone: Phone, { faults, send, refused, done, countsAt
   return {
     code,
     isSent,
+    /** Looks for what is missing, for a form that holds nothing but the phone and the code. */
+    check(): Fault<'phone' | 'code'> | undefined {
+      if (!isWholePhone(phone)) return { toast: '手机格式错误', at: 'phone' };
+      if (!isSent) return { toast: '请点击获取验证码' };
+      if (!code) return { toast: '请输入验证码', at: 'code' };
+    },
     token: isSent ? sent.token : '',
     forget: () => setSent(undefined),
     focus: () => field.current?.focus(),

@@ -10,7 +10,7 @@ import { ErrorLine } from '@/ui/forms/ErrorLine';
 import { FieldRow } from '@/ui/forms/FieldRow';
 import { FormLink } from '@/ui/forms/FormLink';
 import { PhoneField } from '@/ui/forms/PhoneField';
-import { isWholePhone, type Phone } from '@/ui/forms/phones';
+import type { Phone } from '@/ui/forms/phones';
 import { useFaults } from '@/ui/forms/useFaults';
 import { useSmsCode } from '@/ui/forms/useSmsCode';
 import { useSubmit } from '@/ui/forms/useSubmit';
@@ -39,11 +39,7 @@ export default function PhoneVerificationScreen() {
   const verification = useSubmit({
     faults,
     throttle: 2000,
-    check() {
-      if (!isWholePhone(phone)) return { toast: '手机格式错误', at: 'phone' };
-      if (!sms.isSent) return { toast: '请点击获取验证码' };
-      if (!sms.code) return { toast: '请输入验证码', at: 'code' };
-    },
+    check: sms.check,
     send: () => UserStore.verifyResetCode(sms.token, sms.code),
     refused: ({ errMessage }) => ({ line: errMessage || '验证码错误', at: 'code' }),
     done(answer) {

@@ -71,11 +71,7 @@ export default function UnifiedLoginScreen() {
     ...byCode(route, phone, sms),
     faults,
     throttle: 2000,
-    check() {
-      if (!isWholePhone(phone)) return { toast: '手机格式错误', at: 'phone' };
-      if (!sms.isSent) return { toast: '请点击获取验证码' };
-      if (!sms.code) return { toast: '请输入验证码', at: 'code' };
-    },
+    check: sms.check,
   });
 
   const signIn = hasPassword ? withPassword : withCode;
