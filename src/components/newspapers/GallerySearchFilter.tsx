@@ -10,11 +10,10 @@ import { SingletonStore } from '@/stores';
 import { Button } from '@/ui/buttons/Button';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { Sheet } from '@/ui/dialogs/Sheet';
-import { SearchIcon } from '@/ui/icons/icons';
+import { SearchField } from '@/ui/forms/SearchField';
 import { Empty } from '@/ui/lists/Empty';
-import { calculateResponsiveWidth, scaled } from '@/ui/sizing';
+import { scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
-import { TextInput } from '@/ui/TextInput';
 
 import { FilterOption, MoreOption } from './FilterOption';
 import { type FilterSections, GalleryFilter } from './GalleryFilter';
@@ -144,22 +143,14 @@ const Series = observer(function Series({ filter }: { filter: GalleryFilter }) {
       <View style={styles.sectionHeader}>
         <Text style={styles.sectionTitle}>{CommonString.FilterSeries}</Text>
       </View>
-      <View style={styles.search}>
-        <SearchIcon size={calculateResponsiveWidth(44)} />
-        <TextInput
-          style={styles.input}
-          value={filter.text}
-          onChangeText={filter.search}
-          placeholder={CommonString.FilterSearchPlaceholder}
-          placeholderTextColor={colors.placeholder}
-          returnKeyType="search"
-        />
-        {!!filter.text && (
-          <Touchable style={styles.clear} onPress={() => filter.search('')} role="button" aria-label="清除">
-            <Text style={styles.clearText}>✕</Text>
-          </Touchable>
-        )}
-      </View>
+      <SearchField
+        value={filter.text}
+        onChangeText={filter.search}
+        placeholder={CommonString.FilterSearchPlaceholder}
+        canClear
+        compact
+        style={styles.search}
+      />
       {filter.matching.length ? (
         <View style={styles.grid}>
           {filter.matching.slice(0, filter.shownSeries).map(series => (
@@ -191,19 +182,7 @@ const styles = scaled({
   year: { fontSize: 30, color: colors.textFaint },
   chosenYear: { fontWeight: '600', color: colors.primary },
   grid: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 19, rowGap: 18 },
-  search: {
-    width: 713,
-    height: 66,
-    marginBottom: 18,
-    paddingLeft: 16,
-    flexDirection: 'row',
-    alignItems: 'center',
-    borderRadius: 33,
-    backgroundColor: colors.field,
-  },
-  input: { flex: 1, height: 66, padding: 0, marginLeft: 8, fontSize: 28, color: colors.text },
-  clear: { width: 66, height: 66, alignItems: 'center', justifyContent: 'center' },
-  clearText: { fontSize: 26, color: colors.textFaint },
+  search: { width: 713, marginBottom: 18 },
   nothing: { height: 400 },
   buttons: {
     height: 120,
