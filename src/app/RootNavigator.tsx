@@ -2,7 +2,8 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 
 import type { RootStackParamList } from '@/lib/routes';
 import { useBackKey } from '@/platform/backKey';
-import { stepBack, transitionListeners } from '@/ui/screens/navigation';
+import { useQuickTaps } from '@/platform/quickTaps';
+import { findTopScreen, stepBack, transitionListeners } from '@/ui/screens/navigation';
 
 import { screens } from './screens';
 import { WelcomeScreen } from './start/WelcomeScreen';
@@ -13,6 +14,7 @@ const Stack = createNativeStackNavigator<RootStackParamList>();
 /** Every screen of the app: the start, the tabs, and all that opens above them. */
 export function RootNavigator() {
   useBackKey(stepBack);
+  useQuickTaps(findTopScreen);
   return (
     <Stack.Navigator
       initialRouteName="Welcome"

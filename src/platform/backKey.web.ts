@@ -30,12 +30,13 @@ export function useBackKey(goBack: () => boolean) {
       addEntry();
     };
 
-    window.addEventListener('keydown', press);
+    // Fields keep their keys from whoever listens around them.
+    window.addEventListener('keydown', press, true);
     window.addEventListener('popstate', takeEntry);
     // Browsers pass over entries that a page adds before anybody has touched it.
     window.addEventListener('click', addEntry, true);
     return () => {
-      window.removeEventListener('keydown', press);
+      window.removeEventListener('keydown', press, true);
       window.removeEventListener('popstate', takeEntry);
       window.removeEventListener('click', addEntry, true);
     };

@@ -1,4 +1,4 @@
-import { type PropsWithChildren, type ReactNode, useEffect, useState } from 'react';
+import { type PropsWithChildren, type ReactNode, useEffect, useRef, useState } from 'react';
 import { Animated, Keyboard, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 
 import { colors } from '@/lib/colors';
@@ -30,20 +30,30 @@ export function Sheet({ visible, onClose, closesBeside = true, title, start, end
   const { bottom } = VelUseInsets();
   const [mounted, setMounted] = useState(visible);
   const [shown] = useState(() => new Animated.Value(0));
+  const isUp = useRef(false);
 
   useEffect(() => {
     if (visible) setMounted(true);
     const movement = Animated.timing(shown, { toValue: visible ? 1 : 0, duration: DURATION, useNativeDriver });
-    movement.start(({ finished }) => finished && !visible && setMounted(false));
+    isUp.current = false;
+    movement.start(({ finished }) => {
+      isUp.current = finished && visible;
+      if (finished && !visible) setMounted(false);
+    });
     return () => movement.stop();
   }, [visible, shown]);
+
+  // The second of two quick taps on what opens the sheet must not close it again.
+  const closeFromBeside = () => {
+    if (isUp.current) onClose();
+  };
 
   const translateY = shown.interpolate({ inputRange: [0, 1], outputRange: [SCREEN_HEIGHT, 0] });
   return (
     <Modal visible={mounted} animationType="none" onRequestClose={onClose}>
       <Animated.View style={[StyleSheet.absoluteFill, styles.backdrop, { opacity: shown }]}>
         {closesBeside ? (
-          <Touchable still exact style={styles.fill} onPress={onClose} aria-label="关闭" />
+          <Touchable still exact style={styles.fill} onPress={closeFromBeside} aria-label="关闭" />
         ) : (
           <Touchable still exact style={styles.fill} onPress={Keyboard.dismiss} aria-hidden />
         )}

@@ -14,6 +14,9 @@ export function goHome() {
   returnTo('MainTab', { screen: 'Home' });
 }
 
+/** The key of the screen or tab that is on top. */
+export const findTopScreen = () => navigationRef.getCurrentRoute()?.key;
+
 /** What the phone's back key does; gives whether there was anything to go back to. */
 export function stepBack() {
   const canStep = navigationRef.isReady() && navigationRef.canGoBack();
