@@ -26,13 +26,15 @@ export const AdsCarousel = observer(function AdsCarousel() {
   const adverts = AnnStore.filteredAdsByGameType;
   const isGone = useScrolledBeyond(HEIGHT, useScrollWindow());
   const isKnown = AnnStore.hasAdvertsOf(code);
+  // Once more, without a pause, when the start has found the site only now.
+  const isSiteKnown = !!LotteryStore.lotteryCreateData;
   useEffect(() => {
     if (isKnown) return;
     return keepTrying(async () => {
       await AnnStore.requestAdListApiListByGameType(code);
       return AnnStore.hasAdvertsOf(code);
     });
-  }, [code, isKnown]);
+  }, [code, isKnown, isSiteKnown]);
 
   if (!adverts.length) return isKnown ? null : <View style={styles.page} />;
   return (
