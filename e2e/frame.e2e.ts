@@ -47,6 +47,42 @@ test('Escape and the browser’s back button leave dialogs first, then screens, 
     await stepBack();
     await isHome(page);
   }
+
+  // Whoever types leaves the field first.
+  await button(page, '签到有奖').click();
+  const field = page.getByRole('textbox', { name: '手机号' });
+  await field.click();
+  await page.keyboard.press('Escape');
+  await expect(field).not.toBeFocused();
+  await page.keyboard.press('Escape');
+  await isHome(page);
+});
+
+test('two quick taps do what one does', async ({ page }) => {
+  await openApp(page);
+  const tapTwice = async (name: string) => {
+    const { x, y, width, height } = (await button(page, name).boundingBox())!;
+    for (let tap = 0; tap < 2; tap++) await page.touchscreen.tap(x + width / 2, y + height / 2);
+    // Longer than anything takes to open or close.
+    await page.waitForTimeout(500);
+  };
+  // The second tap falls on a past draw, on the ground behind a sheet, and on the next button to go back.
+  await button(page, '历史记录').click();
+  await expect(page.getByRole('button', { name: /期开奖结果/ }).first()).toBeVisible();
+  await button(page, '返回').click();
+  await tapTwice('历史记录');
+  await expect(page.getByRole('heading').last()).toHaveText('历史开奖');
+  await tapTwice('选择年份');
+  await expect(page.getByRole('dialog', { name: '选择年份' })).toBeVisible();
+  await page.keyboard.press('Escape');
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+  await page
+    .getByRole('button', { name: /期开奖结果/ })
+    .first()
+    .click();
+  await expect(page.getByText(/^正码: /)).toBeVisible();
+  await tapTwice('返回');
+  await expect(page.getByRole('heading', { name: '历史开奖' })).toBeVisible();
 });
 
 test('nothing lies under the system’s bars, and a page that does not load can be left', async ({ page, context }) => {

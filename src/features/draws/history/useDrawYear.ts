@@ -3,6 +3,7 @@ import { useEffect, useMemo, useState } from 'react';
 import type { DrawRecord, LotteryTypeCode } from '@/lib/records';
 import { keepTrying } from '@/services/keepTrying';
 import { LotteryStore } from '@/stores';
+import { useSecondChance } from '@/ui/hooks/useSecondChance';
 
 const STEP = 10;
 
@@ -22,6 +23,10 @@ export function useDrawYear(code: LotteryTypeCode) {
   const sorted = useMemo(() => sortByIssue(all ?? [], view.newestFirst), [all, view.newestFirst]);
   const rows = useMemo(() => sorted.slice(0, view.count), [sorted, view.count]);
 
+  const failed = !all && LotteryStore.hasMissedHistory(code);
+  const retry = () => void LotteryStore.requestLotteryHistory(code, year || LotteryStore.latestYearOf(code));
+  useSecondChance(failed, retry);
+
   const pickYear = (text: string) => {
     if (!text || text === year) return;
     setPicked({ year: text, before: held });
@@ -31,8 +36,8 @@ export function useDrawYear(code: LotteryTypeCode) {
   return {
     year,
     rows,
-    failed: !all && LotteryStore.hasMissedHistory(code),
-    retry: () => void LotteryStore.requestLotteryHistory(code, year || LotteryStore.latestYearOf(code)),
+    failed,
+    retry,
     isComplete: !!all && rows.length === all.length,
     newestFirst: view.newestFirst,
     turnOrder: () => setView({ ...view, newestFirst: !view.newestFirst }),
