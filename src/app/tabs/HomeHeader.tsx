@@ -11,7 +11,8 @@ import { Text } from '@/ui/Text';
 /** Home's header: a backup address, the app's name, search and customer service. */
 export function HomeHeader() {
   const navigation = useNavigation();
-  const top = useStatusBarHeight();
+  // Windows without a status bar leave the badge some room all the same.
+  const top = Math.max(useStatusBarHeight(), calculateResponsiveWidth(8));
 
   return (
     <View style={[styles.bar, { paddingTop: top }]}>

@@ -51,7 +51,7 @@ export function LotteryIcon({ code, size, color }: Props) {
   if (!flower && code !== 'kl8') return null;
   const side = calculateResponsiveWidth(size);
   return (
-    <Svg width={side} height={side} viewBox="0 0 32 32">
+    <Svg width={side} height={side} viewBox="0 0 32 32" style={{ flexShrink: 0 }}>
       {flower?.angles.map(angle => (
         <Path
           key={angle}

@@ -61,7 +61,7 @@ export function Tabs<K extends string>({ tabs, chosen, onPress, packed, looks = 
 const styles = scaled({
   row: { flexDirection: 'row', height: 84, backgroundColor: colors.white },
   tab: { alignItems: 'center', justifyContent: 'center' },
-  equal: { flex: 1 },
+  equal: { flex: 1, paddingHorizontal: 6 },
   title: { fontSize: 30, fontWeight: '400', color: colors.text },
   chosenTitle: { fontWeight: '600', color: colors.primary },
   line: { position: 'absolute', bottom: 0, width: 60, height: 6, borderRadius: 3, backgroundColor: colors.primary },

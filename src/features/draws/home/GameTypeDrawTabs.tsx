@@ -73,7 +73,7 @@ const styles = scaled({
     backgroundColor: colors.white,
   },
   chosenTab: { backgroundColor: colors.primary },
-  name: { fontSize: 30, lineHeight: 42, fontWeight: '600', color: colors.text },
+  name: { paddingHorizontal: 4, fontSize: 30, lineHeight: 42, fontWeight: '600', color: colors.text },
   line: { flexDirection: 'row' },
   twoLines: { height: 60, justifyContent: 'center' },
   date: { textAlign: 'center', fontSize: 22, lineHeight: 30, color: colors.textFaint },

@@ -43,7 +43,12 @@ export default observer(function HomeScreen() {
 
   const [needsFilter, setNeedsFilter] = useState(false);
   const filter = useRef<GallerySearchFilterHandle | null>(null);
-  // The sheet loads when it is first wanted, and then opens.
+  // Once Home has been seen, its code comes by itself: the first tap is to answer at once.
+  useEffect(() => {
+    const timer = setTimeout(() => void FilterSheet.preload(), 3000);
+    return () => clearTimeout(timer);
+  }, []);
+  // The sheet is made when it is first wanted, and then opens.
   const attachFilter = useCallback((sheet: GallerySearchFilterHandle | null) => {
     filter.current = sheet;
     sheet?.show();
