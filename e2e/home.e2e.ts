@@ -46,3 +46,17 @@ test('a long list draws only the newspapers near the window, and they keep their
   await expect(page.getByRole('button', { name: first! }).first()).toBeAttached();
   expect(await place()).toBe(before);
 });
+
+test('a newspaper that could not be had is asked for again when its screen comes back', async ({ page }) => {
+  await page.route(/\/msecret-/, route => route.abort());
+  await openApp(page);
+  const missing = page.getByRole('button', { name: /图$/ }).first().locator('img').first();
+  await expect(missing).toBeAttached();
+  await page.waitForTimeout(1000);
+  await expect(missing).not.toHaveAttribute('src', /^blob:/);
+
+  await page.unroute(/\/msecret-/);
+  await page.getByRole('tab', { name: '我的' }).click();
+  await page.getByRole('tab', { name: '星河彩苑' }).click();
+  await expect(missing).toHaveAttribute('src', /^blob:/, { timeout: 5000 });
+});

@@ -31,13 +31,15 @@ async function openSlowly(browser, { port, firstText }) {
     const date = [now.getFullYear(), now.getMonth() + 1, now.getDate()];
     localStorage.setItem('annViewNoShowTime', date.map(part => String(part).padStart(2, '0')).join('-'));
 
-    const watch = new MutationObserver(() => {
-      if (!document.body?.textContent.includes(text)) return;
-      watch.disconnect();
-      // Two frames later it is on the screen.
-      requestAnimationFrame(() => requestAnimationFrame(() => (window.firstSeen = performance.now())));
-    });
-    watch.observe(document, { childList: true, subtree: true, characterData: true });
+    // Looked for in each frame: what is drawn may still be hidden.
+    const look = () => {
+      const holder = `//*[text()[contains(., "${text}")]]`;
+      const found = document.evaluate(holder, document, null, XPathResult.FIRST_ORDERED_NODE_TYPE).singleNodeValue;
+      if (!found?.checkVisibility()) return requestAnimationFrame(look);
+      // One frame later it is on the screen.
+      requestAnimationFrame(() => (window.firstSeen = performance.now()));
+    };
+    requestAnimationFrame(look);
   }, firstText);
   await page.goto(`http://localhost:${port}/`);
   const firstSeen = await page.waitForFunction(() => window.firstSeen, null, { timeout: 60_000 });

@@ -1,69 +1,35 @@
-import { DefaultTheme, NavigationContainer } from '@react-navigation/native';
 import * as SplashScreen from 'expo-splash-screen';
-import { StatusBar } from 'expo-status-bar';
-import { useEffect, useState } from 'react';
-import { LogBox, StyleSheet, View } from 'react-native';
-import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
+import { type ComponentType, useEffect, useState } from 'react';
+import { LogBox } from 'react-native';
 
-import { colors } from '@/lib/colors';
-import { zhCN } from '@/lib/languages';
 import { pause } from '@/lib/times';
-import { warmUpRiskToken } from '@/services/identity';
-import { AlertProvider } from '@/ui/dialogs/AlertProvider';
-import { LanguageProvider } from '@/ui/LanguageProvider';
-import { ToastContainer } from '@/ui/overlays/Toast';
-import { initFastImageCacheManager } from '@/ui/pictures/ImageCacheTracker';
-import { navigationRef } from '@/ui/screens/navigation';
-
-import { RootNavigator } from './RootNavigator';
 
 LogBox.ignoreAllLogs();
 // Only warnings and errors reach the device's log.
 console.log = console.info = console.debug = () => {};
 
-const hideSplash = () => SplashScreen.hideAsync().catch(() => {});
-
 SplashScreen.preventAutoHideAsync().catch(() => {});
 
-/** A browser tab shows the app's name, not the route's. */
-const title = { formatter: () => zhCN.tabs.home };
+/** How long a browser without network waits before it asks again for the app's code. A phone has all code with it. */
+const RETRY_AFTER = 3000;
 
-const theme = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: colors.white } };
-
+/** The start waits a moment in any case: nearly all code of the app is read meanwhile. */
 export function App() {
-  const [ready, setReady] = useState(false);
+  const [Main, setMain] = useState<ComponentType>();
 
   useEffect(() => {
-    void prepare()
-      .catch(error => console.warn('The app could not prepare itself:', error))
-      .then(() => setReady(true));
+    void Promise.all([pause(500), loadMain()]).then(([, loaded]) => setMain(() => loaded));
   }, []);
 
-  if (!ready) return null;
-  return (
-    <SafeAreaProvider initialMetrics={initialWindowMetrics}>
-      <LanguageProvider>
-        <AlertProvider>
-          <View style={styles.window} onLayout={hideSplash}>
-            <NavigationContainer ref={navigationRef} documentTitle={title} theme={theme} onUnhandledAction={ignore}>
-              <StatusBar style="auto" />
-              <RootNavigator />
-              <ToastContainer />
-            </NavigationContainer>
-          </View>
-        </AlertProvider>
-      </LanguageProvider>
-    </SafeAreaProvider>
-  );
+  return Main ? <Main /> : null;
 }
 
-async function prepare() {
-  warmUpRiskToken();
-  initFastImageCacheManager(120);
-  await pause(500);
+async function loadMain(): Promise<ComponentType> {
+  try {
+    return (await import('./Main')).Main;
+  } catch (error) {
+    console.warn('The app could not be loaded:', error);
+    await pause(RETRY_AFTER);
+    return loadMain();
+  }
 }
-
-/** A tap that leads to a screen which does not exist yet does nothing. */
-function ignore() {}
-
-const styles = StyleSheet.create({ window: { flex: 1 } });

@@ -1,6 +1,8 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { ActivityIndicator, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
+import { emitEvent } from '@/lib/events';
+
 type Props = { refreshing: boolean; onRefresh: () => void; style?: StyleProp<ViewStyle>; children?: ReactNode };
 
 const ENOUGH = 64;
@@ -12,7 +14,10 @@ export function PullRefresh({ refreshing, onRefresh, style, children }: Props) {
   const [pulled, setPulled] = useState(0);
   const refresh = useRef(onRefresh);
   useEffect(() => {
-    refresh.current = onRefresh;
+    refresh.current = () => {
+      emitEvent('pulledToRefresh');
+      onRefresh();
+    };
   });
 
   useEffect(() => {

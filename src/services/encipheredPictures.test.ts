@@ -3,6 +3,7 @@ import { beforeEach, expect, it, vi } from 'vitest';
 
 import { ApiRouteManager } from './ApiRouteManager';
 import { createPath, getEncryptImage, keptPicture, setDynamicEncryptImageHost } from './encipheredPictures';
+import { giveBack } from './readPictureAside';
 import { AES_KEY_ID, AES_KEY_TEXT } from './settings';
 
 const PICTURE = `data:image/jpeg;base64,${Buffer.from('图'.repeat(5000)).toString('base64')}`;
@@ -12,6 +13,12 @@ function enciphered() {
   const cipher = createCipheriv('aes-128-cbc', AES_KEY_TEXT, AES_KEY_TEXT);
   return cipher.update(PICTURE, 'utf8', 'base64') + cipher.final('base64');
 }
+
+// There are no workers here.
+vi.mock('./readPictureAside', async () => ({
+  ...(await vi.importActual('./readPictureAside.ts')),
+  giveBack: vi.fn(),
+}));
 
 let asked: string[] = [];
 /** The hosts that work. */
@@ -44,8 +51,17 @@ it('asks once for those who want the same picture, and deciphers it', async () =
   const wanted = { path: 'tk/shared.jpg', encrypt: true, width: 300 };
   expect(keptPicture(wanted)).toBeUndefined();
   expect(await Promise.all([getEncryptImage(wanted), getEncryptImage(wanted)])).toEqual([PICTURE, PICTURE]);
-  expect(keptPicture(wanted)).toBe(PICTURE);
+  expect(keptPicture(wanted)?.address).toBe(PICTURE);
   expect(asked).toEqual([`https://one//msecret-${AES_KEY_ID}-300x0-tk/shared.jpg`]);
+});
+
+it('gives back those that nobody has asked for lately', async () => {
+  const wanted = { path: 'tk/old.jpg', encrypt: true };
+  await getEncryptImage(wanted);
+  const others = Array.from({ length: 150 }, (_, index) => getEncryptImage({ path: `tk/${index}.jpg`, encrypt: true }));
+  expect(keptPicture(wanted)).toBeUndefined();
+  await Promise.all(others);
+  expect(giveBack).toHaveBeenCalledWith(PICTURE);
 });
 
 it('asks anew for a picture that failed', async () => {

@@ -3,7 +3,7 @@
  * were asked for lately are kept, so that a list that comes back shows them at once.
  */
 import { ApiRouteManager, hostUrl } from './ApiRouteManager';
-import { readPictureAside } from './readPictureAside';
+import { giveBack, lastingAddress, type ReadPicture, readPictureAside } from './readPictureAside';
 import { AES_KEY_ID, AES_KEY_TEXT, ENCRYPT_IMAGE_HOST } from './settings';
 
 const KEPT = 150;
@@ -11,7 +11,7 @@ const USUAL_WIDTH = 187;
 
 /** A width of -1 asks for the picture as wide as it is, none for the usual width. */
 type Wanted = { path: string; encrypt?: boolean; width?: number; height?: number };
-type Picture = { request: Promise<string>; text?: string };
+type Picture = { request: Promise<ReadPicture>; answer?: ReadPicture };
 
 /** By path, the one that was used last at the end. */
 const pictures = new Map<string, Picture>();
@@ -27,20 +27,24 @@ export function createPath({ path, encrypt = false, width = 0, height = 0 }: Wan
   return path.replace(/^\/?/, slash => `${slash}msecret-${encrypt ? AES_KEY_ID : 0}-${size}-`);
 }
 
-/** The picture as text that a picture view takes as its source. Whatever goes wrong, even with an odd path, rejects. */
-export async function getEncryptImage(wanted: Wanted) {
+/**
+ * The picture as a source for a picture view. Whatever goes wrong, even with an odd path, rejects. The source is good for
+ * ever, which costs a browser memory and time; `whileKept` gives one that is good until the picture is kept no longer.
+ */
+export async function getEncryptImage({ whileKept = false, ...wanted }: Wanted & { whileKept?: boolean }) {
   const path = pathOf(wanted);
   const picture = pictures.get(path) ?? request(path, wanted.encrypt);
   keep(path, picture);
-  return picture.request;
+  const { address } = await picture.request;
+  return whileKept ? address : lastingAddress(address);
 }
 
-/** The same without waiting: nothing when the picture is not there yet. */
+/** One that is kept, without waiting. Take the address anew for each view. */
 export function keptPicture(wanted: Wanted) {
   const path = pathOf(wanted);
   const picture = pictures.get(path);
   if (picture) keep(path, picture);
-  return picture?.text;
+  return picture?.answer;
 }
 
 const pathOf = (wanted: Wanted) => createPath(wanted).replace(/^\/?/, '/');
@@ -48,15 +52,21 @@ const pathOf = (wanted: Wanted) => createPath(wanted).replace(/^\/?/, '/');
 function keep(path: string, picture: Picture) {
   pictures.delete(path);
   pictures.set(path, picture);
-  const [oldest = ''] = pictures.keys();
-  if (pictures.size > KEPT) pictures.delete(oldest);
+  for (const [oldestPath, oldest] of pictures) {
+    if (pictures.size <= KEPT) break;
+    pictures.delete(oldestPath);
+    oldest.request.then(
+      ({ address }) => giveBack(address),
+      () => {},
+    );
+  }
 }
 
 function request(path: string, encrypt?: boolean) {
-  const text = readTwice(path, encrypt ? AES_KEY_TEXT : undefined);
-  const picture: Picture = { request: text };
-  text.then(
-    value => void (picture.text = value),
+  const answer = readTwice(path, encrypt ? AES_KEY_TEXT : undefined);
+  const picture: Picture = { request: answer };
+  answer.then(
+    value => void (picture.answer = value),
     error => {
       console.warn('A picture is missing:', path, error);
       // Whoever asks again gets a new request.

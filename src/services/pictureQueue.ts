@@ -5,11 +5,12 @@ const AT_ONCE = 5;
 
 /** In points; a width of -1 asks for the picture as it is. */
 type Size = { width?: number; height?: number };
+type Options = Size & { whileKept?: boolean };
 
 type Request = {
   imagePath: string;
   controller: AbortController;
-  size: Size;
+  options: Options;
   resolve: (picture: string) => void;
   reject: (reason: Error) => void;
 };
@@ -24,11 +25,11 @@ let running = 0;
 export function fetchImageWithLimit(
   imagePath: string | null | undefined,
   controller: AbortController,
-  size: Size = {},
+  options: Options = {},
 ) {
   return new Promise<string>((resolve, reject) => {
     if (!imagePath) return reject(new Error('Empty image path'));
-    waiting.push({ imagePath, controller, size, resolve, reject });
+    waiting.push({ imagePath, controller, options, resolve, reject });
     startNext();
   });
 }
@@ -42,10 +43,10 @@ function startNext() {
   }
 }
 
-async function run({ imagePath, controller, size, resolve }: Request) {
+async function run({ imagePath, controller, options, resolve }: Request) {
   running++;
-  const [width, height] = [size.width, size.height].map(length => Math.ceil(length ?? 0));
-  resolve(await getFullImageUrlNew(imagePath, { width, height, signal: controller.signal }));
+  const [width, height] = [options.width, options.height].map(length => Math.ceil(length ?? 0));
+  resolve(await getFullImageUrlNew(imagePath, { ...options, width, height, signal: controller.signal }));
   running--;
   startNext();
 }

@@ -5,9 +5,10 @@ import { http } from './http';
 /** Milliseconds. A slow network needs a while for a whole newspaper page. */
 const PATIENCE = 120_000;
 
-/** The text under a picture's address; with a key, deciphered. */
+/** The picture that an address leads to, as a data address; with a key, deciphered. */
 export async function readPicture(url: string, key?: string) {
   const body = await http(url, { accepts: status => status === 200, timeout: PATIENCE });
-  if (typeof body !== 'string') throw new Error('The answer is not a picture');
-  return key ? decipher(body, key) : body;
+  const picture = typeof body === 'string' && key ? await decipher(body, key) : body;
+  if (typeof picture !== 'string' || !picture.startsWith('data:')) throw new Error('The answer is not a picture');
+  return picture;
 }

@@ -1,11 +1,10 @@
 import startPicture from '@assets/nembra_bg.png';
-import { StackActions } from '@react-navigation/native';
+import { CommonActions, StackActions } from '@react-navigation/native';
 import { Image } from 'expo-image';
 import * as SplashScreen from 'expo-splash-screen';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { drawTabs } from '@/features/draws/screens';
 import { colors } from '@/lib/colors';
 import { navigationRef } from '@/ui/screens/navigation';
 
@@ -18,7 +17,6 @@ export function WelcomeScreen() {
 
   useEffect(() => {
     initializeApp(startHome);
-    void drawTabs.Home.preload();
     const timer = setTimeout(() => setPictureReady(true), 50);
     return () => clearTimeout(timer);
   }, []);
@@ -48,6 +46,8 @@ function startHome() {
     navigationRef.dispatch(StackActions.replace('MainTab'));
     setTimeout(() => void checkAppUpdate(), 1000);
   }, 500);
+  // Drawn behind the picture, they are there at once when their time has come.
+  navigationRef.dispatch(CommonActions.preload('MainTab'));
 }
 
 const styles = StyleSheet.create({

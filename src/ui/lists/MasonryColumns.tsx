@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { Measured } from '@/platform/Measured';
 
+import { ItemHeights } from './ItemHeights';
 import { type Slice, sliceNear } from './sliceNear';
 import { useScrollWindow } from './WindowedScroll';
 
@@ -19,25 +20,27 @@ type Props<T> = {
  * Two columns that are filled in turn. Inside a `WindowedScroll` only what is near the window is mounted; the rest keeps
  * its room by the heights that were measured.
  */
-export function MasonryColumns<T extends object>(props: Props<T>) {
+export function MasonryColumns<T extends object>({ usualHeight, ...props }: Props<T>) {
+  const [heights] = useState(() => new ItemHeights<T>(usualHeight));
   return (
     <View style={styles.columns}>
-      <Column {...props} side={0} />
-      <Column {...props} side={1} />
+      <Column {...props} heights={heights} side={0} />
+      <Column {...props} heights={heights} side={1} />
     </View>
   );
 }
 
-function Column<T extends object>({ items, renderItem, keyOf, usualHeight, side }: Props<T> & { side: 0 | 1 }) {
+type ColumnProps<T extends object> = Omit<Props<T>, 'usualHeight'> & { heights: ItemHeights<T>; side: 0 | 1 };
+
+function Column<T extends object>({ items, renderItem, keyOf, heights, side }: ColumnProps<T>) {
   const window = useScrollWindow();
-  const [heights] = useState(() => new WeakMap<T, number>());
   const [mounted, setMounted] = useState<Slice>();
 
   const mine = items.filter((_, index) => index % 2 === side);
   const find = (before?: Slice): Slice =>
     window
       ? sliceNear(
-          mine.map(item => heights.get(item) ?? usualHeight),
+          mine.map(item => heights.of(item)),
           window,
           before,
         )
@@ -73,11 +76,11 @@ function Column<T extends object>({ items, renderItem, keyOf, usualHeight, side 
 type ItemProps<T extends object> = Pick<Props<T>, 'renderItem'> & {
   item: T;
   index: number;
-  heights: WeakMap<T, number>;
+  heights: ItemHeights<T>;
 };
 
 const Item = memo(function Item<T extends object>({ item, index, renderItem, heights }: ItemProps<T>) {
-  const keep = useCallback((height: number) => void heights.set(item, height), [heights, item]);
+  const keep = useCallback((height: number) => heights.measure(item, height), [heights, item]);
   return <Measured onHeight={keep}>{renderItem(item, index)}</Measured>;
 }) as <T extends object>(props: ItemProps<T>) => ReactNode;
 

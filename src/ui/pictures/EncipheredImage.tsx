@@ -1,11 +1,13 @@
 import noPicture from '@assets/common/icon_Nopicture_3.png';
+import { NavigationContext } from '@react-navigation/native';
 import type { ImageProps } from 'expo-image';
-import { memo, useEffect, useReducer, useState } from 'react';
+import { memo, useContext, useEffect, useReducer, useState } from 'react';
 import { PixelRatio, StyleSheet } from 'react-native';
 
-import { pictureShape } from '@/lib/pictureShape';
+import { addEventListener } from '@/lib/events';
 import { DataPicture } from '@/platform/DataPicture';
 import { keptPicture } from '@/services/encipheredPictures';
+import { keepTrying } from '@/services/keepTrying';
 import { fetchImageWithLimit } from '@/services/pictureQueue';
 
 import { trackImageUsage } from './ImageCacheTracker';
@@ -24,8 +26,9 @@ type Props = Pick<ImageProps, 'style' | 'contentFit' | 'alt'> & {
 /** Finer than this, nobody sees a difference in a list, but everybody waits for it. */
 const DENSITY = Math.min(PixelRatio.get(), 2);
 const COLUMN_WIDTH = 187;
-/** Milliseconds until a picture that could not be had is asked for again; each further pause is twice as long. */
+/** Milliseconds until a picture that could not be had is asked for again; the pauses double up to the longest. */
 const FIRST_PAUSE = 10_000;
+const LONGEST_PAUSE = 60_000;
 
 /** A picture that its host keeps enciphered. It asks for itself, and is at home in long lists. */
 export const EncipheredImage = memo(function EncipheredImage(props: Props) {
@@ -33,14 +36,14 @@ export const EncipheredImage = memo(function EncipheredImage(props: Props) {
   const path = storedPath ?? '';
   const shownWidth = width ?? widthIn(style);
   const picture = usePicture(path, Math.ceil(shownWidth * DENSITY));
-  const [shape, learnShape] = useShape(path, ownShape ? picture : '');
+  const [shape, learnShape] = useShape(path, picture?.shape);
 
-  useEffect(() => trackImageUsage(picture && path), [picture, path]);
+  useEffect(() => trackImageUsage(picture ? path : ''), [picture, path]);
 
   return (
     <DataPicture
       {...view}
-      picture={picture}
+      picture={picture?.address ?? ''}
       defaultImage={defaultImage}
       style={ownShape ? [{ height: Math.round(shownWidth * (shape ?? 1)) }, style] : style}
       contentFit={contentFit}
@@ -58,45 +61,55 @@ function widthIn(style: Props['style']) {
 /** Heights by width of the pictures seen so far: one that comes back takes its room at once. */
 const shapes = new Map<string, number>();
 
-function useShape(path: string, picture: string) {
+function useShape(path: string, known?: number) {
   const [, redraw] = useReducer((count: number) => count + 1, 0);
-  const shape = shapes.get(path) ?? (picture ? pictureShape(picture) : undefined);
-  if (shape) shapes.set(path, shape);
+  if (known) shapes.set(path, known);
 
   // Rarer formats tell their size only when they are drawn.
   const learn = (size: { width: number; height: number }) => {
     shapes.set(path, size.height / size.width);
     redraw();
   };
-  return [shape, learn] as const;
+  return [shapes.get(path), learn] as const;
 }
 
-/** The picture as a source, empty until it is there. One that is kept is there at once. */
+/** The picture once it is there. One that is kept is there at once. */
 function usePicture(path: string, width: number) {
-  const begin = () => ({ path, picture: keptPicture({ path, encrypt: true, width }) ?? '' });
-  const [state, setState] = useState(begin);
+  const navigation = useContext(NavigationContext);
+  const find = () => ({ path, picture: keptPicture({ path, encrypt: true, width }) });
+  const [state, setState] = useState(find);
   let shown = state;
-  if (state.path !== path) setState((shown = begin()));
+  if (state.path !== path) setState((shown = find()));
 
   const missing = !!path && !shown.picture;
   useEffect(() => {
     if (!missing) return;
     const controller = new AbortController();
-    let retry: ReturnType<typeof setTimeout>;
-
-    const ask = async (pause: number) => {
-      const picture = await fetchImageWithLimit(path, controller, { width }).catch(() => '');
-      if (controller.signal.aborted) return;
-      if (!picture) retry = setTimeout(ask, pause, 2 * pause);
-      else setState({ path, picture });
+    let failed = false;
+    const ask = async () => {
+      const address = await fetchImageWithLimit(path, controller, { width, whileKept: true }).catch(() => '');
+      failed = !address;
+      if (address && !controller.signal.aborted)
+        setState({ path, picture: keptPicture({ path, encrypt: true, width }) });
+      return !failed;
     };
-    void ask(FIRST_PAUSE);
+
+    let stop = keepTrying(ask, FIRST_PAUSE, LONGEST_PAUSE);
+    const askNow = () => {
+      if (!failed) return;
+      stop();
+      stop = keepTrying(ask, FIRST_PAUSE, LONGEST_PAUSE);
+    };
+    const forgetFocus = navigation?.addListener('focus', askNow);
+    const pull = addEventListener('pulledToRefresh', askNow);
 
     return () => {
       controller.abort();
-      clearTimeout(retry);
+      stop();
+      forgetFocus?.();
+      pull.remove();
     };
-  }, [path, width, missing]);
+  }, [path, width, missing, navigation]);
 
   return shown.picture;
 }

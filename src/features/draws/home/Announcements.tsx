@@ -2,13 +2,14 @@ import notice from '@assets/images/notice.png';
 import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { Image } from 'expo-image';
 import { observer } from 'mobx-react-lite';
-import { useDeferredValue, useEffect, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 
 import { colors } from '@/lib/colors';
 import type { AnnouncementRecord } from '@/lib/records';
 import { AnnStore } from '@/stores';
 import { Touchable } from '@/ui/buttons/Touchable';
+import { useSeen } from '@/ui/hooks/useSeen';
 import { RunTipHtmlNew } from '@/ui/html/RunTipHtmlNew';
 import { useScrolledBeyond, useScrollWindow } from '@/ui/lists/WindowedScroll';
 import { laterPart } from '@/ui/screens/later';
@@ -25,7 +26,7 @@ export const AnnouncementRow = observer(function AnnouncementRow() {
   // Out of sight it would still cost every frame of the scrolling.
   const isGone = useScrolledBeyond(BOTTOM, useScrollWindow());
   // Its HTML takes a good deal of code, which must not hold up the draw.
-  const showsText = useDeferredValue(true, false) && AnnStore.knowsAnnouncements;
+  const showsText = useSeen() && AnnStore.knowsAnnouncements;
   const content = AnnStore.marqueeAnnouncementList.map(record => record.announcementDesc || record.title || '');
   return (
     <Touchable

@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
-import { useCallback, useDeferredValue, useEffect, useRef, useState } from 'react';
+import { useCallback, useEffect, useRef, useState } from 'react';
 import { type ScrollView, View } from 'react-native';
 
 import { type GalleryFilterParams, searchOfFilter } from '@/components/newspapers/galleryOptions';
@@ -9,6 +9,7 @@ import { colors } from '@/lib/colors';
 import type { NewspaperSeries } from '@/lib/records';
 import { PullRefresh } from '@/platform/PullRefresh';
 import { LotteryStore } from '@/stores';
+import { useSeen } from '@/ui/hooks/useSeen';
 import { useLoad } from '@/ui/lists/useLoad';
 import { ScrollWindow, WindowedScroll } from '@/ui/lists/WindowedScroll';
 import { VelToast } from '@/ui/overlays/Toast';
@@ -37,7 +38,7 @@ export default observer(function HomeScreen() {
   const [newspapers] = useState(() => new HomeNewspapers());
   const [refreshing, setRefreshing] = useState(false);
   // The draw shows first, all below it a moment later.
-  const showsAll = useDeferredValue(true, false);
+  const showsAll = useSeen();
   const page = useRef<ScrollView>(null);
   const toTop = () => page.current?.scrollTo({ y: 0, animated: true });
 

@@ -1,0 +1,50 @@
+import { DefaultTheme, NavigationContainer } from '@react-navigation/native';
+import * as SplashScreen from 'expo-splash-screen';
+import { StatusBar } from 'expo-status-bar';
+import { StyleSheet, View } from 'react-native';
+import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
+
+import { drawTabs } from '@/features/draws/screens';
+import { colors } from '@/lib/colors';
+import { zhCN } from '@/lib/languages';
+import { warmUpRiskToken } from '@/services/identity';
+import { AlertProvider } from '@/ui/dialogs/AlertProvider';
+import { LanguageProvider } from '@/ui/LanguageProvider';
+import { ToastContainer } from '@/ui/overlays/Toast';
+import { initFastImageCacheManager } from '@/ui/pictures/ImageCacheTracker';
+import { navigationRef } from '@/ui/screens/navigation';
+
+import { RootNavigator } from './RootNavigator';
+
+warmUpRiskToken();
+initFastImageCacheManager(120);
+void drawTabs.Home.preload();
+
+const hideSplash = () => SplashScreen.hideAsync().catch(() => {});
+
+/** A browser tab shows the app's name, not the route's. */
+const title = { formatter: () => zhCN.tabs.home };
+
+const theme = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: colors.white } };
+
+/** Everything the user sees, within what all screens share. */
+export const Main = () => (
+  <SafeAreaProvider initialMetrics={initialWindowMetrics}>
+    <LanguageProvider>
+      <AlertProvider>
+        <View style={styles.window} onLayout={hideSplash}>
+          <NavigationContainer ref={navigationRef} documentTitle={title} theme={theme} onUnhandledAction={ignore}>
+            <StatusBar style="auto" />
+            <RootNavigator />
+            <ToastContainer />
+          </NavigationContainer>
+        </View>
+      </AlertProvider>
+    </LanguageProvider>
+  </SafeAreaProvider>
+);
+
+/** A tap that leads to a screen which does not exist yet does nothing. */
+function ignore() {}
+
+const styles = StyleSheet.create({ window: { flex: 1 } });

@@ -1,0 +1,21 @@
+import { expect, test } from 'vitest';
+
+import { ItemHeights } from './ItemHeights';
+
+test('what was never measured is taken to be like the rest, so that columns end together', () => {
+  const heights = new ItemHeights<object>(100);
+  const items = (count: number) => Array.from({ length: count }, () => ({}));
+  const total = (column: object[]) => column.reduce<number>((sum, item) => sum + heights.of(item), 0);
+
+  const start = items(100);
+  start.forEach((item, index) => heights.measure(item, index % 2 ? 280 : 320));
+  const measured = items(50);
+  measured.forEach((item, index) => heights.measure(item, index % 2 ? 280 : 320));
+  const flungPast = items(50);
+  expect(Math.abs(total(measured) - total(flungPast))).toBeLessThan(300);
+
+  // Above the window a guess must not change.
+  const before = total(flungPast);
+  items(20).forEach(item => heights.measure(item, 500));
+  expect(total(flungPast)).toBe(before);
+});
