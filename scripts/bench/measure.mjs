@@ -31,19 +31,27 @@ async function openSlowly(browser, { port, firstText }) {
     const date = [now.getFullYear(), now.getMonth() + 1, now.getDate()];
     localStorage.setItem('annViewNoShowTime', date.map(part => String(part).padStart(2, '0')).join('-'));
 
-    // Looked for in each frame: what is drawn may still be hidden.
-    const look = () => {
-      const holder = `//*[text()[contains(., "${text}")]]`;
+    const holder = `//*[text()[contains(., "${text}")]]`;
+    const written = new MutationObserver(() => {
       const found = document.evaluate(holder, document, null, XPathResult.FIRST_ORDERED_NODE_TYPE).singleNodeValue;
-      if (!found?.checkVisibility()) return requestAnimationFrame(look);
-      // One frame later it is on the screen.
-      requestAnimationFrame(() => (window.firstSeen = performance.now()));
-    };
-    requestAnimationFrame(look);
+      if (!found) return;
+      written.disconnect();
+      shown.observe(found);
+    });
+    written.observe(document, { childList: true, subtree: true, characterData: true });
+    // What is written may still be hidden. One frame after it is not, it is on the screen.
+    const shown = new IntersectionObserver(entries => {
+      if (!entries.some(entry => entry.isIntersecting)) return;
+      shown.disconnect();
+      requestAnimationFrame(() => window.tellFirstSeen(performance.now()));
+    });
   }, firstText);
-  await page.goto(`http://localhost:${port}/`);
-  const firstSeen = await page.waitForFunction(() => window.firstSeen, null, { timeout: 60_000 });
-  return { context, page, devtools, scripts: [...scripts], time: await firstSeen.jsonValue() };
+  let tellFirstSeen;
+  const firstSeen = new Promise(resolve => (tellFirstSeen = resolve));
+  await page.exposeFunction('tellFirstSeen', tellFirstSeen);
+  // To wait within the page, or for all of it, would slow it down.
+  await page.goto(`http://localhost:${port}/`, { waitUntil: 'commit' });
+  return { context, page, devtools, scripts, time: await firstSeen };
 }
 
 /** From the navigation until the first text that counts is seen, and how much code that took. */

@@ -1,6 +1,7 @@
 import { DefaultTheme, NavigationContainer } from '@react-navigation/native';
 import * as SplashScreen from 'expo-splash-screen';
 import { StatusBar } from 'expo-status-bar';
+import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 
@@ -10,8 +11,10 @@ import { zhCN } from '@/lib/languages';
 import { warmUpRiskToken } from '@/services/identity';
 import { AlertProvider } from '@/ui/dialogs/AlertProvider';
 import { LanguageProvider } from '@/ui/LanguageProvider';
+import { LoadErrorView } from '@/ui/lists/LoadErrorView';
 import { ToastContainer } from '@/ui/overlays/Toast';
 import { initFastImageCacheManager } from '@/ui/pictures/ImageCacheTracker';
+import { ErrorBoundary } from '@/ui/screens/ErrorBoundary';
 import { navigationRef } from '@/ui/screens/navigation';
 
 import { RootNavigator } from './RootNavigator';
@@ -20,29 +23,37 @@ warmUpRiskToken();
 initFastImageCacheManager(120);
 void drawTabs.Home.preload();
 
-const hideSplash = () => SplashScreen.hideAsync().catch(() => {});
+const hideSplash = () => void SplashScreen.hideAsync().catch(() => {});
 
 /** A browser tab shows the app's name, not the route's. */
 const title = { formatter: () => zhCN.tabs.home };
 
 const theme = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: colors.white } };
 
-/** Everything the user sees, within what all screens share. */
+/** Everything the user sees, within what all screens share. What throws outside of any screen can only start it anew. */
 export const Main = () => (
-  <SafeAreaProvider initialMetrics={initialWindowMetrics}>
-    <LanguageProvider>
-      <AlertProvider>
-        <View style={styles.window} onLayout={hideSplash}>
-          <NavigationContainer ref={navigationRef} documentTitle={title} theme={theme} onUnhandledAction={ignore}>
-            <StatusBar style="auto" />
-            <RootNavigator />
-            <ToastContainer />
-          </NavigationContainer>
-        </View>
-      </AlertProvider>
-    </LanguageProvider>
-  </SafeAreaProvider>
+  <ErrorBoundary instead={restart => <Broken restart={restart} />}>
+    <SafeAreaProvider initialMetrics={initialWindowMetrics}>
+      <LanguageProvider>
+        <AlertProvider>
+          <View style={styles.window} onLayout={hideSplash}>
+            <NavigationContainer ref={navigationRef} documentTitle={title} theme={theme} onUnhandledAction={ignore}>
+              <StatusBar style="auto" />
+              <RootNavigator />
+              <ToastContainer />
+            </NavigationContainer>
+          </View>
+        </AlertProvider>
+      </LanguageProvider>
+    </SafeAreaProvider>
+  </ErrorBoundary>
 );
+
+function Broken({ restart }: { restart: () => void }) {
+  // It may not have come as far as hiding the start picture.
+  useEffect(hideSplash, []);
+  return <LoadErrorView onRetry={restart} />;
+}
 
 /** A tap that leads to a screen which does not exist yet does nothing. */
 function ignore() {}

@@ -16,11 +16,18 @@ const CHINESE = `
 const face = (range: string, weights: string, ending = '') => `@font-face {
   font-family: Helvetica;
   font-weight: ${weights};
-  src: local("Noto Sans SC${ending}"), local("Noto Sans CJK SC${ending}");${range}
+  src: local("Noto Sans CJK SC${ending}"), local("Noto Sans SC${ending}");${range}
 }`;
 
 const sheet = document.createElement('style');
 sheet.textContent = [LATIN, CHINESE].map(range => face(range, '100 500') + face(range, '600 900', ' Bold')).join('');
 document.head.append(sheet);
+
+// The first screen finds them read. Not every browser says when it is idle.
+if ('requestIdleCallback' in window) {
+  requestIdleCallback(() => {
+    for (const weight of [400, 700]) void document.fonts.load(`${weight} 1em Helvetica`, '1中');
+  });
+}
 
 export {};
