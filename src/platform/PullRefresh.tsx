@@ -1,5 +1,6 @@
 import { RefreshControl } from 'react-native';
 
+import { colors } from '@/lib/colors';
 import { emitEvent } from '@/lib/events';
 
 export type PullRefreshProps = { refreshing: boolean; onRefresh: () => void };
@@ -10,5 +11,5 @@ export function PullRefresh({ refreshing, onRefresh }: PullRefreshProps) {
     emitEvent('pulledToRefresh');
     onRefresh();
   };
-  return <RefreshControl refreshing={refreshing} onRefresh={refresh} colors={['#34C759']} />;
+  return <RefreshControl refreshing={refreshing} onRefresh={refresh} colors={[colors.primary]} />;
 }

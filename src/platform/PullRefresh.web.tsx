@@ -1,6 +1,7 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { ActivityIndicator, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
+import { colors } from '@/lib/colors';
 import { emitEvent } from '@/lib/events';
 
 type Props = { refreshing: boolean; onRefresh: () => void; style?: StyleProp<ViewStyle>; children?: ReactNode };
@@ -67,7 +68,11 @@ export function PullRefresh({ refreshing, onRefresh, style, children }: Props) {
       {height > 0 && (
         <View style={[styles.spinner, { height }]} pointerEvents="none">
           <View style={styles.disc}>
-            <ActivityIndicator color="#34C759" animating={refreshing || pulled >= ENOUGH} hidesWhenStopped={false} />
+            <ActivityIndicator
+              color={colors.primary}
+              animating={refreshing || pulled >= ENOUGH}
+              hidesWhenStopped={false}
+            />
           </View>
         </View>
       )}
@@ -79,5 +84,5 @@ const styles = StyleSheet.create({
   frame: { overflow: 'hidden' },
   spinner: { position: 'absolute', top: 0, left: 0, right: 0, alignItems: 'center', justifyContent: 'center' },
   // Seen on whatever the list begins with.
-  disc: { padding: 8, borderRadius: 18, backgroundColor: '#FFFFFF', boxShadow: '0 1px 4px rgba(0, 0, 0, 0.2)' },
+  disc: { padding: 8, borderRadius: 18, backgroundColor: colors.white, boxShadow: '0 1px 4px rgba(0, 0, 0, 0.2)' },
 });

@@ -15,7 +15,8 @@ import { http } from '@/services/http';
 import { fetchIpData } from '@/services/identity';
 import type { ReplyOf } from '@/services/replies';
 import { KV_URL } from '@/services/settings';
-import { VelToast } from '@/ui/overlays/Toast';
+
+import { tellRefusal } from './calls';
 
 /** Every operation ends in its completion, and gives its outcome to whoever waits for it. */
 type Done<T> = RequestCallback<T> | undefined;
@@ -33,10 +34,6 @@ function giveRows<T>(outcome: Outcome<PagedList<T>>, done: Done<T[]>) {
   if (outcome.ok) done?.(true, outcome.data?.list ?? []);
   else done?.(false, []);
   return outcome;
-}
-
-function showRefusal(outcome: Outcome<unknown>) {
-  if (!outcome.ok && outcome.answered && outcome.failure.errMessage) VelToast.toast(outcome.failure.errMessage);
 }
 
 const recordCall =
@@ -112,7 +109,7 @@ export const DetailStore = {
 
   async replyTKPostRequest(params: Params, done?: RequestCallback) {
     const outcome = await replyToIssuePost(params, done);
-    showRefusal(outcome);
+    tellRefusal(outcome);
     return outcome;
   },
 
@@ -120,7 +117,7 @@ export const DetailStore = {
 
   async requestOtherUserInfoData(userId: string, done?: RequestCallback<ReplyOf<'getOtherUserinfo'>>) {
     const outcome = await askAt('getOtherUserinfo', userId);
-    showRefusal(outcome);
+    tellRefusal(outcome);
     return giveRecord(outcome, done);
   },
 
@@ -129,7 +126,7 @@ export const DetailStore = {
 
   async requestHumorGuessFormList(params: Params, done?: Parameters<typeof humorGuesses>[1]) {
     const outcome = await humorGuesses(params, done);
-    showRefusal(outcome);
+    tellRefusal(outcome);
     return outcome;
   },
 

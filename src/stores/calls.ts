@@ -2,7 +2,7 @@
  * Calls by name for screens that take the reply as it came, or want a toast when there is none; others `ask`. A text as
  * parameters is more path behind a GET address.
  */
-import type { ApiReply } from '@/lib/records';
+import type { ApiReply, Outcome } from '@/lib/records';
 import type { ApiKey } from '@/services/apiTable';
 import { type Params, request, requestWoithParamStr } from '@/services/client';
 import type { ReplyOf } from '@/services/replies';
@@ -31,4 +31,9 @@ export async function handleGeneralApiRequest<K extends ApiKey>(
     VelToast.toast(`请求失败: ${errMessage}`);
     return { success: false, errMessage };
   }
+}
+
+/** Shows why the service has refused. A request without an answer says nothing. */
+export function tellRefusal(outcome: Outcome<unknown>) {
+  if (!outcome.ok && outcome.answered && outcome.failure.errMessage) VelToast.toast(outcome.failure.errMessage);
 }

@@ -1,9 +1,10 @@
 import { emitEvent } from '@/lib/events';
-import type { LikeTargetFlag, Outcome, RequestCallback } from '@/lib/records';
+import type { LikeTargetFlag, RequestCallback } from '@/lib/records';
 import type { ApiKey } from '@/services/apiTable';
 import { ask, type Params } from '@/services/client';
 import { fetchIpData } from '@/services/identity';
-import { VelToast } from '@/ui/overlays/Toast';
+
+import { tellRefusal } from './calls';
 
 type Done = (ok: boolean) => void;
 
@@ -63,7 +64,3 @@ export async function followRequest(toUserId: string, wanted: boolean, { tellsRe
 }
 
 const send = async <K extends ApiKey>(name: K, body: Params) => ask(name, { ...body, ipInfo: await fetchIpData() });
-
-function tellRefusal(outcome: Outcome<unknown>) {
-  if (!outcome.ok && outcome.answered && outcome.failure.errMessage) VelToast.toast(outcome.failure.errMessage);
-}

@@ -8,7 +8,6 @@ import { colors } from '@/lib/colors';
 import { zhCN } from '@/lib/languages';
 import { getPkServiceUrl } from '@/services/settings';
 import { Button } from '@/ui/buttons/Button';
-import { usePreventDoubleClick } from '@/ui/hooks/useThrottle';
 import { CommonPageLayout } from '@/ui/screens/CommonPageLayout';
 import { scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
@@ -19,7 +18,7 @@ const texts = zhCN.customerService;
 export default function CustomerServiceView() {
   const navigation = useNavigation();
   const title = useRoute().name === 'Feedback' ? '意见反馈' : texts.title;
-  const openChat = usePreventDoubleClick(() => navigation.navigate('VeltraWebView', { url: getPkServiceUrl(), title }));
+  const openChat = () => navigation.navigate('VeltraWebView', { url: getPkServiceUrl(), title });
 
   return (
     <CommonPageLayout title={title} scrollEnabled={false} contentBackgroundColor={colors.white}>
@@ -34,6 +33,7 @@ export default function CustomerServiceView() {
         title={texts.buttonText}
         icon={<Image source={buttonIcon} style={styles.buttonIcon} />}
         onPress={openChat}
+        throttle={1000}
         style={styles.button}
       />
     </CommonPageLayout>

@@ -5,7 +5,6 @@ import { colors } from '@/lib/colors';
 import type { LotteryTypeCode } from '@/lib/records';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { ColorConfig } from '@/ui/colors';
-import { useThrottle } from '@/ui/hooks/useThrottle';
 import { calculateResponsiveWidth, DESIGN_WIDTH, scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
 
@@ -55,9 +54,14 @@ type ChipProps = { entry: GameTypeEntry; isCurrent: boolean; onPress: (entry: Ga
 
 function Chip({ entry, isCurrent, onPress }: ChipProps) {
   const { gameTypeCode: code, gameTypeShortName: name } = entry;
-  const tap = useThrottle(() => onPress(entry));
   return (
-    <Touchable style={[styles.chip, isCurrent && styles.current]} role="tab" aria-selected={isCurrent} onPress={tap}>
+    <Touchable
+      style={[styles.chip, isCurrent && styles.current]}
+      role="tab"
+      aria-selected={isCurrent}
+      throttle={1000}
+      onPress={() => onPress(entry)}
+    >
       {code !== 'all' && (
         <LotteryIcon code={SIGNS.includes(code) ? code : 'a6'} size={34} color={isCurrent ? undefined : '#A6A6A6'} />
       )}

@@ -4,7 +4,6 @@ import { memo } from 'react';
 import { colors } from '@/lib/colors';
 import type { SiteRecord } from '@/lib/records';
 import { Touchable } from '@/ui/buttons/Touchable';
-import { useThrottle } from '@/ui/hooks/useThrottle';
 import { VelAsyncImage } from '@/ui/pictures/VelAsyncImage';
 import { scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
@@ -19,9 +18,15 @@ type Props = {
 
 /** A site with its sign, one of four in a row. */
 export const SiteCard = memo(function SiteCard({ site, onPress = openSite }: Props) {
-  const open = useThrottle(() => void onPress(site));
   return (
-    <Touchable exact style={styles.card} role="link" aria-label={site.siteName} onPress={open}>
+    <Touchable
+      exact
+      throttle={1000}
+      style={styles.card}
+      role="link"
+      aria-label={site.siteName}
+      onPress={() => void onPress(site)}
+    >
       <VelAsyncImage imagePath={site.siteLogo} defaultImage={noPicture} style={styles.picture} />
       <Text style={styles.name} numberOfLines={1}>
         {site.siteName}

@@ -3,7 +3,6 @@ import { View } from 'react-native';
 
 import { colors } from '@/lib/colors';
 
-import { usePreventDoubleClick } from '../hooks/useThrottle';
 import { CreateIcon } from '../icons/icons';
 import { calculateResponsiveWidth, scaled } from '../sizing';
 import { Text } from '../Text';
@@ -23,11 +22,16 @@ type Props = {
 /** The round button that floats over a list and opens what creates a new entry. */
 export function CreateButton({ btnAction, setText = '', topText = '', ref }: Props) {
   const [label, setLabel] = useState(setText);
-  const press = usePreventDoubleClick(() => btnAction?.());
   useImperativeHandle(ref, () => ({ changeText: setLabel }), []);
 
   return (
-    <Touchable style={styles.button} onPress={press} role="button" aria-label={topText + label || '创建'}>
+    <Touchable
+      style={styles.button}
+      throttle={1000}
+      onPress={btnAction}
+      role="button"
+      aria-label={topText + label || '创建'}
+    >
       {label === '' ? (
         <CreateIcon size={calculateResponsiveWidth(92)} />
       ) : (

@@ -3,7 +3,7 @@ import { startTransition, useCallback, useState } from 'react';
 
 import { afterTransitions } from '../screens/navigation';
 
-/** Becomes true, for good, once the screen has been seen: what shows later waits for it, so that the screen is there sooner. */
+/** Becomes true, for good, once the screen has been seen. What may come later waits for it: the screen is there sooner. */
 export function useSeen() {
   const [seen, setSeen] = useState(false);
   useFocusEffect(useCallback(() => afterTransitions(() => startTransition(() => setSeen(true))), []));

@@ -87,10 +87,10 @@ function usePicture(path: string, width: number) {
     const controller = new AbortController();
     let failed = false;
     const ask = async () => {
-      const address = await fetchImageWithLimit(path, controller, { width, whileKept: true }).catch(() => '');
-      failed = !address;
-      if (address && !controller.signal.aborted)
-        setState({ path, picture: keptPicture({ path, encrypt: true, width }) });
+      await fetchImageWithLimit(path, controller, { width, whileKept: true }).catch(() => {});
+      const picture = keptPicture({ path, encrypt: true, width });
+      failed = !picture;
+      if (picture && !controller.signal.aborted) setState({ path, picture });
       return !failed;
     };
 

@@ -8,7 +8,6 @@ import { colors } from '@/lib/colors';
 import type { SiteRecord } from '@/lib/records';
 import { XunBaoStore } from '@/stores';
 import { Touchable } from '@/ui/buttons/Touchable';
-import { useThrottle } from '@/ui/hooks/useThrottle';
 import { PageList } from '@/ui/lists/PageList';
 import { useLoad } from '@/ui/lists/useLoad';
 import { wholeList } from '@/ui/lists/wholeList';
@@ -37,7 +36,6 @@ export function GuaranteePlatformList({ searchText, searchTrigger }: SearchProps
 const NONE: SiteRecord[] = [];
 
 function PlatformCard({ platform }: { platform: SiteRecord }) {
-  const open = useThrottle(() => void openSite(platform));
   return (
     <View style={styles.card}>
       <VelAsyncImage imagePath={platform.siteLogo} defaultImage={noPicture} style={styles.picture} contentFit="fill" />
@@ -45,7 +43,12 @@ function PlatformCard({ platform }: { platform: SiteRecord }) {
         <Text style={styles.name} numberOfLines={1}>
           {platform.siteName}
         </Text>
-        <Touchable role="link" aria-label={`访问${platform.siteName ?? ''}`} onPress={open}>
+        <Touchable
+          role="link"
+          aria-label={`访问${platform.siteName ?? ''}`}
+          throttle={1000}
+          onPress={() => void openSite(platform)}
+        >
           <Image source={visit} style={styles.visit} />
         </Touchable>
       </View>
