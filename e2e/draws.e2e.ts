@@ -39,7 +39,8 @@ test('past draws are found by year and by day', async ({ page }) => {
   await rows.last().scrollIntoViewIfNeeded();
   await page.mouse.move(200, 600);
   await page.mouse.wheel(0, 500);
-  await expect(rows).toHaveCount(20);
+  // A fast flick may bring more than the next ten.
+  await expect(rows.nth(19)).toBeAttached();
 
   await page.getByRole('button', { name: '选择年份' }).click();
   await page.getByRole('option', { name: '2024年' }).click();
