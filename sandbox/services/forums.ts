@@ -1,15 +1,10 @@
 /** The forums: what people and editors write about the draws. */
-import type { LotteryTypeCode } from '@/lib/records';
-
 import { business, ok, value } from '../calls';
 import { knownIssues, lotteries, lotteryOfType } from '../draws';
-import { favourites, follows, likes, targetOf, visits } from '../marks';
-import { personOfId, type Person } from '../people';
-import { forecast, postsBetween, type ForumPost } from '../seeds/posts';
+import { allPosts, countsOf, postsOf, topicRow } from '../posts';
+import { forecast, type ForumPost } from '../seeds/posts';
 import { LOTTERY_FORUM, RECOMMENDED_FORUM } from '../seeds/site';
 
-/** How many issues back the forums reach. */
-const KEPT_ISSUES = 6;
 const FORECASTS = 12;
 const TOPICS_ON_A_PAGE = 20;
 
@@ -27,43 +22,6 @@ value('/bbs/:site/forum/:forum', ({ forum }) => {
       .map((draw, index) => forecast(code, draw, index > 0)),
   );
 });
-
-/** All posts on a lottery that are out by now, newest first. */
-function postsOf(code: LotteryTypeCode): ForumPost[] {
-  const now = Date.now();
-  const issues = knownIssues(code, now).slice(0, KEPT_ISSUES + 1);
-  return issues
-    .slice(0, -1)
-    .flatMap((issue, index) => [...postsBetween(code, issues[index + 1]!, issue)].reverse())
-    .filter(({ modifyTime }) => modifyTime <= now);
-}
-
-const allPosts = () =>
-  lotteries.flatMap(({ gameTypeCode }) => postsOf(gameTypeCode)).sort((a, b) => b.modifyTime - a.modifyTime);
-
-const countsOf = ({ id, counts }: ForumPost) => ({
-  likeCount: counts.likeCount + likes.count(targetOf('p', id)),
-  threadCount: counts.threadCount,
-  favoriteCount: counts.favoriteCount + favourites.count(targetOf('p', id)),
-  readCount: counts.readCount + visits.count(targetOf('p', id)),
-});
-
-/** A post as the topic lists show it to somebody. */
-function topicRow(post: ForumPost, caller?: Person) {
-  const { counts, ...record } = post;
-  const { nickname, avatar, level } = personOfId(post.postUserId)!;
-  const { threadCount, ...others } = countsOf(post);
-  return {
-    ...record,
-    ...others,
-    threadCount,
-    replyCount: threadCount,
-    nickname,
-    avatar,
-    vipLevel: level,
-    isFollow: follows.has(caller?.userId, post.postUserId) ? 'y' : 'n',
-  };
-}
 
 value('/:site/post/allTopic/:gameType', ({ gameType }) => {
   const posts = gameType === 'all' ? allPosts() : postsOf(lotteryOfType(gameType).gameTypeCode);

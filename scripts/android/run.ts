@@ -6,7 +6,8 @@ import { createContext, runInContext } from 'node:vm';
 import { startSandbox } from '../../sandbox/main';
 import { createPhone, type NativeNode } from './phone';
 
-const PORT = 7193;
+/** Behind the ports of the browser tests, which run at the same time. */
+const PORT = Number(process.env.SANDBOX_PORT ?? 7190) + 3;
 const PATIENCE = 20000;
 const TABS = ['星河彩苑', '发现', '淘料市场', '寻宝', '我的'];
 

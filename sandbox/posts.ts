@@ -1,0 +1,51 @@
+/** The posts of the community, as the services show them to somebody. */
+import type { LotteryTypeCode } from '@/lib/records';
+
+import { knownIssues, lotteries } from './draws';
+import { favourites, follows, likes, targetOf, visits } from './marks';
+import { personOfId, type Person } from './people';
+import { postsBetween, type ForumPost } from './seeds/posts';
+
+/** How many issues back the forums reach. */
+const KEPT_ISSUES = 6;
+
+/** What people have published since the sandbox started, newest first. */
+export const publishedPosts: ForumPost[] = [];
+
+/** All posts on a lottery that are out by now, newest first. */
+export function postsOf(code: LotteryTypeCode): ForumPost[] {
+  const now = Date.now();
+  const issues = knownIssues(code, now).slice(0, KEPT_ISSUES + 1);
+  const seeded = issues
+    .slice(0, -1)
+    .flatMap((issue, index) => [...postsBetween(code, issues[index + 1]!, issue)].reverse())
+    .filter(({ modifyTime }) => modifyTime <= now);
+  return [...publishedPosts.filter(({ gameTypeName }) => gameTypeName === code), ...seeded];
+}
+
+export const allPosts = () =>
+  lotteries.flatMap(({ gameTypeCode }) => postsOf(gameTypeCode)).sort((a, b) => b.modifyTime - a.modifyTime);
+
+export const countsOf = ({ id, counts }: ForumPost) => ({
+  likeCount: counts.likeCount + likes.count(targetOf('p', id)),
+  threadCount: counts.threadCount,
+  favoriteCount: counts.favoriteCount + favourites.count(targetOf('p', id)),
+  readCount: counts.readCount + visits.count(targetOf('p', id)),
+});
+
+/** A post as the topic lists show it to somebody. */
+export function topicRow(post: ForumPost, caller?: Person) {
+  const { counts, ...record } = post;
+  const { nickname, avatar, level } = personOfId(post.postUserId)!;
+  const { threadCount, ...others } = countsOf(post);
+  return {
+    ...record,
+    ...others,
+    threadCount,
+    replyCount: threadCount,
+    nickname,
+    avatar,
+    vipLevel: level,
+    isFollow: follows.has(caller?.userId, post.postUserId) ? 'y' : 'n',
+  };
+}

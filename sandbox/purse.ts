@@ -1,0 +1,29 @@
+/** What people own and what became of it: every change of points and stars goes through here and stands in the ledger. */
+import type { Person } from './people';
+
+type Unit = 'score' | 'stars';
+
+export type Entry = {
+  id: string;
+  userId: string;
+  unit: Unit;
+  /** Below 0 when it was spent. */
+  change: number;
+  /** What was left or there afterwards. */
+  after: number;
+  /** What it was for, as the ledger shows it. */
+  text: string;
+  time: number;
+};
+
+/** Newest first. */
+export const ledger: Entry[] = [];
+
+/** Adds to what a person owns, or takes from it. Gives false, and changes nothing, when there isn't enough. */
+export function book(person: Person, unit: Unit, change: number, text: string) {
+  if (!Number.isFinite(change) || person[unit] + change < 0) return false;
+  person[unit] += change;
+  const entry = { userId: person.userId, unit, change, after: person[unit], text, time: Date.now() };
+  ledger.unshift({ id: `entry-${ledger.length + 1}`, ...entry });
+  return true;
+}
