@@ -1,6 +1,9 @@
 import { expect, type Page } from '@playwright/test';
 
+import type { RouteName } from '@/lib/routes';
+
 import { currentInfo, currentIssue, history, liveResult } from '../sandbox/draws';
+import { personOfId, startSession } from '../sandbox/people';
 
 /** Opens the app and waits for its tabs. The announcements that Home opens stay away, unless a test wants them. */
 export async function openApp(page: Page, { announcements = false } = {}) {
@@ -33,4 +36,38 @@ export async function openAppAt(page: Page, time: string) {
   );
   await page.clock.install({ time: new Date(time) });
   await openApp(page);
+}
+
+/** Opens the app as a member who signed in before: the demo member, unless another one is wanted. */
+export async function openAppAs(page: Page, userId = '1001') {
+  const { accessToken, refreshToken } = startSession(personOfId(userId)!);
+  await page.addInitScript(
+    ([access, refresh]) => {
+      if (localStorage.getItem('accessToken')) return;
+      localStorage.setItem('accessToken', access!);
+      localStorage.setItem('refreshToken', refresh!);
+    },
+    [accessToken, refreshToken],
+  );
+  await openApp(page);
+}
+
+/** Opens a screen by its route, for those that no button leads to. */
+export async function openScreen(page: Page, name: RouteName, params?: object) {
+  await page.evaluate(
+    ([route, given]) => {
+      type Fiber = { child?: Fiber; sibling?: Fiber; memoizedProps?: { navigation?: { navigate?: Function } } };
+      const root = document.getElementById('root') as unknown as Record<string, Fiber>;
+      const key = Object.keys(root).find(name => name.startsWith('__reactContainer$'))!;
+      const fibers = [root[key]!];
+      for (let fiber = fibers.pop(); fiber; fiber = fibers.pop()) {
+        const navigate = fiber.memoizedProps?.navigation?.navigate;
+        if (navigate) return void navigate(route, given);
+        if (fiber.sibling) fibers.push(fiber.sibling);
+        if (fiber.child) fibers.push(fiber.child);
+      }
+      throw new Error('No navigation was found');
+    },
+    [name, params] as const,
+  );
 }
