@@ -61,6 +61,8 @@ const replies = {
   myPromoter: records.promoter,
   searchUserByPromotionCode: records.promoter,
   getAnonymousTokenRequest: records.anonymousToken,
+  getUserScoreInfo: records.scoreBalance,
+  rankingInfoRequest: records.rankingPlaces,
 
   // Signing in
   sendCode: records.codeToken,

@@ -1,4 +1,4 @@
-import { list, number, record, text } from '../read';
+import { list, number, record, table, text } from '../read';
 
 /** The signed-in user's own record, as the business service returns it. */
 export type UserInfo = {
@@ -78,3 +78,14 @@ export const relationBatchEntry = record<RelationBatchEntry>({ targetUserId: tex
 
 /** What a like or favourite points at: post, post comment, newspaper issue, issue comment, graphic solution. */
 export type LikeTargetFlag = 'p' | 'c' | 't' | 'u' | 'g';
+
+/** What the user owns: points and stars. */
+export type ScoreBalance = { score?: number; starBalance?: number };
+
+export const scoreBalance = record<ScoreBalance>({ score: number, starBalance: number });
+
+/** A person's place in one ranking; without one, `position` is -1 or 0. */
+export type RankingPlace = { position?: number; value?: number };
+
+/** The places by the key of their ranking. */
+export const rankingPlaces = table(record<RankingPlace>({ position: number, value: number }));
