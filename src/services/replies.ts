@@ -2,7 +2,7 @@
  * What each call answers: a reader that takes the reply's data for it, so that odd records end here. A call that has none
  * yet answers something unknown: write its record type with a reader into `lib/records`, and its line here.
  */
-import { list, paged, record, table, text } from '@/lib/read';
+import { list, number, paged, record, table, text } from '@/lib/read';
 import * as records from '@/lib/records';
 
 import type { ApiKey } from './apiTable';
@@ -62,6 +62,15 @@ const replies = {
   searchUserByPromotionCode: records.promoter,
   getAnonymousTokenRequest: records.anonymousToken,
   getUserScoreInfo: records.scoreBalance,
+  userScoreDesc: records.scoreDescription,
+  userScoreListRequest: paged(records.scoreChange),
+  userScoreStarListRequest: paged(records.scoreChange),
+  getUserExchangeRatio: number,
+  getPayConfig: records.payConfig,
+  payOrderListRequest: paged(records.topUpOrder),
+  withdrawalList: paged(records.withdrawal),
+  withdrawalPlatList: list(records.withdrawalPlatform),
+  withdrawalPlatBindDetail: list(records.boundPlatformAccount),
   rankingInfoRequest: records.rankingPlaces,
 
   // Signing in

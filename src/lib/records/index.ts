@@ -4,3 +4,4 @@ export * from './newspapers';
 export * from './reply';
 export * from './site';
 export * from './users';
+export * from './wallet';
