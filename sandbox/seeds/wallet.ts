@@ -69,7 +69,7 @@ export const STAR_CHANGES: Change[] = [
 /** Stars that went out, and those that came back. */
 export const WITHDRAWALS: { days: number; amount: number; state: number; reason?: string }[] = [
   { days: 0.2, amount: -60, state: 3 },
-  { days: 12.3, amount: -150, state: 1 },
+  { days: 12.3, amount: -180, state: 1 },
   { days: 31.4, amount: 80, state: 4 },
   { days: 33.2, amount: -80, state: 2, reason: '平台账号与姓名不符，星星已返还。请核对后重新提现。' },
   { days: 61.5, amount: -200, state: 1 },

@@ -104,22 +104,18 @@ forMembers('/biz/userScore/desc', () =>
     starDesc: '参与幽默竞猜和生肖竞猜、登上竞猜榜都能获得星星，也可以用积分兑换。星星可以提现到合作平台。',
   }),
 );
-forMembers('/biz/userScore/list', (wanted: LedgerWanted, user) =>
-  pageOf(ledgerOf('score', wanted, user), wanted, ({ text, change, after, time }) => ({
-    bizDesc: text,
-    changeScore: change,
-    afterScore: after,
-    createTime: time,
-  })),
-);
-forMembers('/biz/userScore/starList', (wanted: LedgerWanted, user) =>
-  pageOf(ledgerOf('stars', wanted, user), wanted, ({ text, change, after, time }) => ({
-    bizDesc: text,
-    changeStar: change,
-    afterStar: after,
-    createTime: time,
-  })),
-);
+function serveLedger(path: string, unit: Entry['unit'], name: 'Score' | 'Star') {
+  forMembers(path, (wanted: LedgerWanted, user) =>
+    pageOf(ledgerOf(unit, wanted, user), wanted, ({ text, change, after, time }) => ({
+      bizDesc: text,
+      [`change${name}`]: change,
+      [`after${name}`]: after,
+      createTime: time,
+    })),
+  );
+}
+serveLedger('/biz/userScore/list', 'score', 'Score');
+serveLedger('/biz/userScore/starList', 'stars', 'Star');
 
 forMembers('/biz/userScore/exchange-ratio', () => ok(1 / POINTS_PER_STAR));
 forMembers('/biz/userScore/exchange-star', ({ score }: { score: string }, user) => {

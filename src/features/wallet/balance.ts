@@ -2,6 +2,8 @@ import { useFocusEffect } from '@react-navigation/native';
 import { useCallback } from 'react';
 
 import { newest } from '@/lib/newest';
+import type { Outcome } from '@/lib/records';
+import { pause } from '@/lib/times';
 import { ask } from '@/services/client';
 import { UserStore } from '@/stores';
 
@@ -22,3 +24,17 @@ export async function loadBalance() {
 
 /** Keeps the balance fresh: it may have changed on another screen. */
 export const useFreshBalance = () => useFocusEffect(useCallback(() => void loadBalance(), []));
+
+/**
+ * Sends an amount of points or stars, once. When the answer is lost, what is left tells whether the service has acted:
+ * whoever is told of a failure would send the amount again.
+ */
+export async function spend<T>(unit: 'points' | 'stars', amount: number, send: () => Promise<Outcome<T>>) {
+  const left = UserStore[unit] - amount;
+  const outcome = await send();
+  if (outcome.ok) return outcome;
+  const balance = loadBalance();
+  if (outcome.answered) return outcome;
+  await Promise.race([balance, pause(5000)]);
+  return UserStore[unit] === left ? ({ ok: true, data: undefined } as const) : outcome;
+}

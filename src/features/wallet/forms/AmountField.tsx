@@ -9,7 +9,13 @@ import type { Amount } from './useAmount';
 /** Where an amount is typed, or taken whole. */
 export const AmountField = ({ amount, placeholder }: { amount: Amount; placeholder: string }) => (
   <FieldRow color={colors.field} isWrong={amount.isOver} style={styles.row}>
-    <FieldInput value={amount.text} onChangeText={amount.type} placeholder={placeholder} keyboardType="number-pad" />
+    <FieldInput
+      value={amount.text}
+      onChangeText={amount.type}
+      placeholder={placeholder}
+      keyboardType="number-pad"
+      maxLength={12}
+    />
     <Button look="plain" title="全部" onPress={amount.takeAll} style={styles.all} titleStyle={styles.allTitle} />
   </FieldRow>
 );

@@ -41,18 +41,23 @@ export default function BindPlatformView() {
       if (!platAccount) return { toast: '请输入平台账号' };
     },
     send: () => ask('withdrawalPlatBind', { platName, platAccount, userName }),
-    refused: ({ errMessage }, answered) => ({
-      toast: answered ? errMessage || '绑定失败' : '绑定请求失败，请稍后重试',
-    }),
+    refused({ errMessage }, answered) {
+      // The account may be bound all the same.
+      source.reload();
+      return { toast: answered ? errMessage || '绑定失败' : '绑定请求失败，请稍后重试' };
+    },
     done: () => VelToast.toast('绑定成功'),
     closeAfter: 0,
   });
 
-  const signUpWith = (name: string) => void openLink(source.platforms.find(found => found.platName === name)?.url);
+  const signUpWith = async (name: string) => {
+    const { url } = source.platforms.find(found => found.platName === name) ?? {};
+    if (url && !(await openLink(url))) VelToast.toast('无法打开链接');
+  };
   const rows = newPlatforms(source.platforms, source.accounts).map(({ platName: name }) => ({
     name,
     onPress() {
-      if (sheet.purpose === SIGN_UP) return signUpWith(name);
+      if (sheet.purpose === SIGN_UP) return void signUpWith(name);
       setPlatName(name);
       close();
     },
@@ -76,7 +81,7 @@ export default function BindPlatformView() {
             </FieldRow>
             <Touchable
               style={styles.link}
-              onPress={() => (platName ? signUpWith(platName) : open(SIGN_UP))}
+              onPress={() => (platName ? void signUpWith(platName) : open(SIGN_UP))}
               role="link"
             >
               <Text style={styles.linkText}>没有账号?点击注册</Text>

@@ -25,7 +25,7 @@ export const PlatformSheet = ({ rows, source, ...sheet }: Props) => (
       {source.failed && <RetryLine onRetry={source.reload} />}
       {!source.failed && !rows.length && <Text style={styles.none}>暂无可选平台</Text>}
       {rows.map(({ name, account, onPress }, index) => (
-        <Touchable exact key={index} style={styles.row} onPress={onPress} role="button" aria-label={name}>
+        <Touchable exact key={index} style={styles.row} onPress={onPress} role="button">
           <View style={styles.texts}>
             <Text style={styles.name} numberOfLines={1}>
               {name}

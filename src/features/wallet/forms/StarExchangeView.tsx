@@ -13,7 +13,7 @@ import { CommonPageLayout } from '@/ui/screens/CommonPageLayout';
 import { scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
 
-import { loadBalance, useFreshBalance } from '../balance';
+import { spend, useFreshBalance } from '../balance';
 import { BalanceFigure } from '../BalanceFigure';
 import { AmountField } from './AmountField';
 import { FormCard } from './FormCard';
@@ -35,16 +35,14 @@ export default observer(function StarExchangeView() {
     const known = ratio ?? (await loadRatio());
     if (!known) return unanswered();
     if (starsFor(amount.amount, known) < 1) return { ok: false, answered: true, failure: { errMessage: TOO_LOW } };
-    return ask('sendUserExchangeStar', { score: amount.text });
+    return spend('points', amount.amount, () => ask('sendUserExchangeStar', { score: amount.text }));
   };
   const form = useSubmit({
     check: () => (amount.amount > 0 && stars !== 0 ? undefined : { toast: TOO_LOW }),
     send: exchange,
-    refused({ errMessage }, answered) {
-      // An answer that is lost may have been a yes.
-      void loadBalance();
-      return { toast: answered ? errMessage || '兑换星星失败' : '兑换请求失败，请稍后重试' };
-    },
+    refused: ({ errMessage }, answered) => ({
+      toast: answered ? errMessage || '兑换星星失败' : '兑换请求失败，请稍后重试',
+    }),
     done: () => VelToast.toast('已成功兑换'),
     closeAfter: 0,
   });

@@ -12,7 +12,7 @@ import { CommonPageLayout } from '@/ui/screens/CommonPageLayout';
 import { scaled } from '@/ui/sizing';
 import { Spinner } from '@/ui/Spinner';
 
-import { loadBalance, useFreshBalance } from '../balance';
+import { spend, useFreshBalance } from '../balance';
 import { BalanceFigure } from '../BalanceFigure';
 import { AmountField } from './AmountField';
 import { ChoiceRow } from './ChoiceRow';
@@ -38,12 +38,11 @@ export default observer(function WithdrawView() {
       if (!chosen) return { toast: '请选择兑换平台' };
       if (amount.isOver || !(amount.amount >= 1)) return { toast: '数量过低不能兑换' };
     },
-    send: () => ask('withdrawalPlatDo', payoutTo(chosen!, amount.amount, source.accounts)),
-    refused({ errMessage }, answered) {
-      // An answer that is lost may have been a yes.
-      void loadBalance();
-      return { toast: answered ? errMessage || '兑换失败' : '兑换请求失败，请稍后重试' };
-    },
+    send: () =>
+      spend('stars', amount.amount, () => ask('withdrawalPlatDo', payoutTo(chosen!, amount.amount, source.accounts))),
+    refused: ({ errMessage }, answered) => ({
+      toast: answered ? errMessage || '兑换失败' : '兑换请求失败，请稍后重试',
+    }),
     done: () => VelToast.toast('已成功兑换'),
     closeAfter: 0,
   });

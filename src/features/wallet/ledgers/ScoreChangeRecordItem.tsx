@@ -4,8 +4,9 @@ import { colors } from '@/lib/colors';
 import type { ScoreChangeRecord } from '@/lib/records';
 import { formatNumberWithCommas } from '@/lib/texts';
 import { formatDateTime } from '@/lib/times';
-import { pt, scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
+
+import { recordStyles as styles } from '../recordStyles';
 
 type Props = {
   item: ScoreChangeRecord;
@@ -24,7 +25,7 @@ export function ScoreChangeRecordItem({ item, tabIndex }: Props) {
         <Text style={styles.title} numberOfLines={1}>
           {item.bizDesc}
         </Text>
-        <Text style={[styles.change, isGain && styles.gain]}>
+        <Text style={[styles.amount, { color: isGain ? colors.primary : colors.accent }]}>
           {isGain && '+'}
           {formatNumberWithCommas(change)}
         </Text>
@@ -38,18 +39,3 @@ export function ScoreChangeRecordItem({ item, tabIndex }: Props) {
     </View>
   );
 }
-
-const styles = scaled({
-  row: {
-    gap: 10,
-    paddingVertical: 24,
-    marginHorizontal: 32,
-    borderBottomWidth: pt(1),
-    borderBottomColor: colors.line,
-  },
-  line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 20 },
-  title: { flexShrink: 1, fontSize: 30, lineHeight: 42, color: colors.text },
-  change: { fontSize: 32, lineHeight: 42, fontWeight: '600', color: colors.accent },
-  gain: { color: colors.primary },
-  note: { fontSize: 24, lineHeight: 34, color: colors.textFaint },
-});

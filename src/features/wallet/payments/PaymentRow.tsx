@@ -1,11 +1,12 @@
 import type { PropsWithChildren } from 'react';
 import { View } from 'react-native';
 
-import { colors } from '@/lib/colors';
 import { formatDateTime } from '@/lib/times';
 import { Touchable } from '@/ui/buttons/Touchable';
-import { pt, scaled } from '@/ui/sizing';
+import { scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
+
+import { recordStyles } from '../recordStyles';
 
 type Props = PropsWithChildren<{
   number?: string;
@@ -21,16 +22,16 @@ export function PaymentRow({ number, state, stateColor, title, time: at, onPress
   const { date, time } = formatDateTime(at);
   const content = (
     <>
-      <View style={styles.line}>
-        <Text style={styles.number} numberOfLines={1}>
+      <View style={recordStyles.line}>
+        <Text style={[recordStyles.note, styles.number]} numberOfLines={1}>
           订单编号：{number}
         </Text>
         <Text style={[styles.state, { color: stateColor }]}>{state}</Text>
       </View>
-      <View style={styles.line}>
+      <View style={recordStyles.line}>
         <View style={styles.side}>
-          <Text style={styles.title}>{title}</Text>
-          <Text style={styles.note}>
+          <Text style={recordStyles.title}>{title}</Text>
+          <Text style={recordStyles.note}>
             {date} {time}
           </Text>
         </View>
@@ -38,27 +39,17 @@ export function PaymentRow({ number, state, stateColor, title, time: at, onPress
       </View>
     </>
   );
-  if (!onPress) return <View style={styles.row}>{content}</View>;
+  if (!onPress) return <View style={recordStyles.row}>{content}</View>;
   return (
-    <Touchable exact onPress={onPress} role="button" style={styles.row}>
+    <Touchable exact onPress={onPress} role="button" style={recordStyles.row}>
       {content}
     </Touchable>
   );
 }
 
 const styles = scaled({
-  row: {
-    gap: 16,
-    paddingVertical: 24,
-    marginHorizontal: 32,
-    borderBottomWidth: pt(1),
-    borderBottomColor: colors.line,
-  },
-  line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 20 },
-  number: { flexShrink: 1, fontSize: 24, lineHeight: 34, color: colors.textFaint },
+  number: { flexShrink: 1 },
   state: { fontSize: 26, lineHeight: 34 },
   side: { gap: 8 },
   end: { alignItems: 'flex-end' },
-  title: { fontSize: 30, lineHeight: 42, color: colors.text },
-  note: { fontSize: 24, lineHeight: 34, color: colors.textFaint },
 });

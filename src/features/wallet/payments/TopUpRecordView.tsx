@@ -21,7 +21,7 @@ export default function TopUpRecordView() {
   return (
     <CommonPageLayout title="充值记录" scrollEnabled={false}>
       <PageList
-        pages={pages}
+        pages={{ ...pages, refresh: undefined }}
         emptyText="暂无充值记录"
         contentContainerStyle={styles.list}
         renderItem={({ item }) => <OrderCard order={item} />}

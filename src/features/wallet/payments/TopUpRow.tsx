@@ -7,6 +7,7 @@ import { formatNumberWithCommas } from '@/lib/texts';
 import { scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
 
+import { recordStyles } from '../recordStyles';
 import { PaymentRow } from './PaymentRow';
 import { resultColors, topUpState } from './topUpStates';
 
@@ -24,7 +25,7 @@ export function TopUpRow({ item }: { item: TopUpOrder }) {
       title="充值-积分"
       time={createTime}
     >
-      <Text style={[styles.amount, { color }]}>{amount}元</Text>
+      <Text style={[recordStyles.amount, { color }]}>{amount}元</Text>
       <View style={styles.points}>
         <Text style={[styles.score, { color }]}>+</Text>
         <Image source={coin} style={[styles.coin, hasFailed && styles.faded]} />
@@ -37,7 +38,6 @@ export function TopUpRow({ item }: { item: TopUpOrder }) {
 const DARK = '#434343';
 
 const styles = scaled({
-  amount: { fontSize: 32, lineHeight: 42, fontWeight: '600' },
   points: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   score: { fontSize: 26, lineHeight: 34 },
   coin: { width: 30, height: 30 },

@@ -1,9 +1,9 @@
 import { colors } from '@/lib/colors';
 import type { WithdrawalRecord } from '@/lib/records';
 import { formatNumberWithCommas } from '@/lib/texts';
-import { scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
 
+import { recordStyles as styles } from '../recordStyles';
 import { PaymentRow } from './PaymentRow';
 import { resultColors } from './topUpStates';
 
@@ -49,8 +49,3 @@ export function WithdrawalRow({ item, onExplain }: Props) {
 }
 
 const DARK = '#434343';
-
-const styles = scaled({
-  amount: { fontSize: 32, lineHeight: 42, fontWeight: '600' },
-  note: { fontSize: 24, lineHeight: 34, color: colors.textFaint },
-});
