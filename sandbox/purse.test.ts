@@ -18,5 +18,6 @@ it('keeps a ledger whose balances follow from each other, and end in what a pers
       after -= entry.change;
       expect(after).toBeGreaterThanOrEqual(0);
     }
+    expect(after).toBe(0);
   }
 });

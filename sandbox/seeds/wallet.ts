@@ -40,7 +40,6 @@ export const POINT_CHANGES: Change[] = [
   [361.5, 888, '出售预测'],
   [398.2, -500, '兑换星星'],
   [421.6, -99, '打赏帖子'],
-  [455.3, 300, '新人礼包'],
 ];
 
 /** The exchanges stand among the points too. */
@@ -63,7 +62,6 @@ export const STAR_CHANGES: Change[] = [
   [296.8, 28, '生肖竞猜奖励'],
   [342.1, 36, '幽默竞猜奖励'],
   [398.2, 50, '积分兑换'],
-  [447.5, 88, '新人竞猜奖励'],
 ];
 
 /** Stars that went out, and those that came back. */

@@ -3,7 +3,7 @@ import type { BoundPlatformAccount, TopUpOrder, WithdrawalRecord } from '@/lib/r
 
 import { forMembers, ok, pageOf, refuse } from '../calls';
 import { beijingText } from '../draws';
-import { personOfId, type Person } from '../people';
+import { people, personOfId, type Person } from '../people';
 import { book, type Entry, ledger, recall } from '../purse';
 import {
   BOUND_ACCOUNTS,
@@ -42,6 +42,7 @@ const withdrawalOf = ({ id, userId, change, after, time }: Entry, state: number,
   reason,
 });
 
+/** What the demo member has done before. */
 function seed(member: Person) {
   const now = Date.now();
   const newestFirst = (changes: Change[]) =>
@@ -77,7 +78,14 @@ function seed(member: Person) {
   );
   accounts.push(...BOUND_ACCOUNTS.map(account => ({ ...account, userId: member.userId })));
 }
-seed(personOfId('1001')!);
+
+const demo = personOfId('1001')!;
+seed(demo);
+for (const person of people) {
+  if (person === demo) continue;
+  recall(person, 'score', []);
+  recall(person, 'stars', []);
+}
 
 /** The rows of a person between two times; a time that is missing or empty is no bound. */
 const rowsOf = <Row extends { userId: string }>(

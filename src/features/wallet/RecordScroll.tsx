@@ -1,10 +1,11 @@
 import { Fragment, type ReactNode } from 'react';
-import { ScrollView } from 'react-native';
+import { ScrollView, View } from 'react-native';
 
 import { ListEnd } from '@/ui/lists/ListEnd';
 import { NoContent } from '@/ui/lists/NoContent';
 import { useFullList } from '@/ui/lists/useFullList';
 import type { Pages } from '@/ui/lists/usePages';
+import { scaled } from '@/ui/sizing';
 
 type Props<T> = { pages: Pages<T>; head: ReactNode; bar: ReactNode; renderRow: (row: T) => ReactNode };
 
@@ -29,8 +30,12 @@ export function RecordScroll<T>({ pages, head, bar, renderRow }: Props<T>) {
           <ListEnd more={!ended} onRetry={failed ? retry : undefined} />
         </>
       ) : (
-        <NoContent loading={loading} failed={failed} onRetry={retry} />
+        <View style={styles.nothing}>
+          <NoContent loading={loading} failed={failed} onRetry={retry} />
+        </View>
       )}
     </ScrollView>
   );
 }
+
+const styles = scaled({ nothing: { minHeight: 560 } });
