@@ -11,4 +11,5 @@ import './replays';
 import './rewards';
 import './session';
 import './site';
+import './talents';
 import './webPages';

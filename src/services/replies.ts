@@ -58,6 +58,8 @@ const replies = {
   changeMobileVerify: records.userInfo,
   requestRelationship: records.relation,
   relationshipBatchGetList: list(records.relationBatchEntry),
+  relationshipTalentsRequest: paged(records.talent),
+  usersBatchListRequest: list(records.batchUser),
   myPromoter: records.promoter,
   searchUserByPromotionCode: records.promoter,
   getAnonymousTokenRequest: records.anonymousToken,
