@@ -60,6 +60,7 @@ const replies = {
   relationshipBatchGetList: list(records.relationBatchEntry),
   relationshipTalentsRequest: paged(records.talent),
   usersBatchListRequest: list(records.batchUser),
+  UserMedalBatchGet: table(list(records.medal)),
   myPromoter: records.promoter,
   searchUserByPromotionCode: records.promoter,
   getAnonymousTokenRequest: records.anonymousToken,
