@@ -58,6 +58,9 @@ const replies = {
   changeMobileVerify: records.userInfo,
   requestRelationship: records.relation,
   relationshipBatchGetList: list(records.relationBatchEntry),
+  relationshipTalentsRequest: paged(records.talent),
+  usersBatchListRequest: list(records.batchUser),
+  UserMedalBatchGet: table(list(records.medal)),
   myPromoter: records.promoter,
   searchUserByPromotionCode: records.promoter,
   getAnonymousTokenRequest: records.anonymousToken,
@@ -71,6 +74,7 @@ const replies = {
   withdrawalList: paged(records.withdrawal),
   withdrawalPlatList: list(records.withdrawalPlatform),
   withdrawalPlatBindDetail: list(records.boundPlatformAccount),
+  getUserScoreRewardLimitInfo: records.rewardLimits,
   rankingInfoRequest: records.rankingPlaces,
 
   // Signing in
