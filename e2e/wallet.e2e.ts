@@ -1,6 +1,6 @@
 import { expect, type Page, test } from '@playwright/test';
 
-import { openAppAs } from './app';
+import { openAppAs, openScreen } from './app';
 
 /** Members whose wallets no other test touches. */
 const EXCHANGER = '1013';
@@ -168,4 +168,10 @@ test('an amount of one’s own is measured against the limits, and paying says t
   await expect(sheet).toBeHidden();
   await page.getByText('充值记录').click();
   await expect(page.getByText('人工到账')).toBeVisible();
+
+  await openScreen(page, 'TopUpResult', { amount: 6, orderId: '720318', orderTime: '2026-12-23 20:15' });
+  await expect(page.getByText('¥6.00').last()).toBeVisible();
+  await button(page, '返回首页').click();
+  await expect(page.getByRole('tab', { name: '星河彩苑' })).toHaveAttribute('aria-selected', 'true');
+  await expect(page.getByRole('heading', { name: '充值记录' })).toHaveCount(0);
 });

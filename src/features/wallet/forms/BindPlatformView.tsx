@@ -12,11 +12,11 @@ import { VelToast } from '@/ui/overlays/Toast';
 import { CommonPageLayout } from '@/ui/screens/CommonPageLayout';
 import { openLink } from '@/ui/sharing/openLink';
 import { scaled } from '@/ui/sizing';
-import { Spinner } from '@/ui/Spinner';
 import { Text } from '@/ui/Text';
 
 import { ChoiceRow } from './ChoiceRow';
 import { FormCard } from './FormCard';
+import { FormSpinner } from './FormSpinner';
 import { newPlatforms } from './platforms';
 import { PlatformSheet } from './PlatformSheet';
 import { usePlatforms } from './usePlatforms';
@@ -66,7 +66,7 @@ export default function BindPlatformView() {
   return (
     <CommonPageLayout title="绑定平台账号" scrollEnabled={false} contentBackgroundColor="#FAFAFA">
       {source.loading ? (
-        <Spinner size="large" style={styles.spinner} />
+        <FormSpinner />
       ) : (
         <KeyboardScroll contentContainerStyle={styles.content}>
           <ChoiceRow label="兑换平台：" value={platName || '请选择兑换平台'} onPress={() => open(CHOOSE)} />
@@ -96,7 +96,6 @@ export default function BindPlatformView() {
 }
 
 const styles = scaled({
-  spinner: { flex: 1 },
   content: { gap: 20, padding: 32 },
   link: { alignSelf: 'flex-start' },
   linkText: { fontSize: 26, lineHeight: 36, color: colors.accent },

@@ -10,13 +10,13 @@ import { useSubmit } from '@/ui/forms/useSubmit';
 import { VelToast } from '@/ui/overlays/Toast';
 import { CommonPageLayout } from '@/ui/screens/CommonPageLayout';
 import { scaled } from '@/ui/sizing';
-import { Spinner } from '@/ui/Spinner';
 
 import { spend, useFreshBalance } from '../balance';
 import { BalanceFigure } from '../BalanceFigure';
 import { AmountField } from './AmountField';
 import { ChoiceRow } from './ChoiceRow';
 import { FormCard } from './FormCard';
+import { FormSpinner } from './FormSpinner';
 import { PayButton } from './PayButton';
 import { payoutChoices, payoutTo } from './platforms';
 import { PlatformSheet } from './PlatformSheet';
@@ -64,7 +64,7 @@ export default observer(function WithdrawView() {
   return (
     <CommonPageLayout title="提现" scrollEnabled={false} contentBackgroundColor="#FAFAFA">
       {source.loading ? (
-        <Spinner size="large" style={styles.spinner} />
+        <FormSpinner />
       ) : (
         <KeyboardScroll contentContainerStyle={styles.content}>
           <BalanceFigure unit="stars" caption="当前星星" />
@@ -92,6 +92,5 @@ export default observer(function WithdrawView() {
 });
 
 const styles = scaled({
-  spinner: { flex: 1 },
   content: { gap: 20, paddingHorizontal: 32, paddingBottom: 40 },
 });
