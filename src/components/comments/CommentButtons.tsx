@@ -12,7 +12,7 @@ import { scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
 
 import { likesOf } from './Conversation';
-import { PostCommentAction } from './replies';
+import type { PostCommentAction } from './replies';
 
 type Props = {
   comment: ForumCommentRecord;
@@ -32,7 +32,7 @@ export const CommentButtons = observer(function CommentButtons({ comment, likeFl
         throttle={THROTTLE}
         role="button"
         aria-label="回复"
-        onPress={() => onPress(PostCommentAction.replyAction)}
+        onPress={() => onPress('reply')}
       >
         <Image source={answer} style={styles.icon} />
         <Text style={styles.text}>回复</Text>
@@ -43,7 +43,7 @@ export const CommentButtons = observer(function CommentButtons({ comment, likeFl
         role="button"
         aria-label="喜欢"
         aria-pressed={isOn}
-        onPress={() => onPress(PostCommentAction.likeAction)}
+        onPress={() => onPress('like')}
       >
         <Image source={isOn ? likeOn : likeOff} style={styles.icon} />
         {Number(count) > 0 && <Text style={styles.text}>{count}</Text>}

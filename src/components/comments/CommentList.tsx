@@ -60,5 +60,12 @@ export function CommentList({ thread, header, showComment, onRefresh }: Props) {
 }
 
 const styles = scaled({
-  heading: { paddingVertical: 20, paddingHorizontal: 20, fontSize: 32, lineHeight: 44, fontWeight: '600', color: colors.text },
+  heading: {
+    paddingVertical: 20,
+    paddingHorizontal: 20,
+    fontSize: 32,
+    lineHeight: 44,
+    fontWeight: '600',
+    color: colors.text,
+  },
 });

@@ -16,7 +16,7 @@ import { CommentBody } from './CommentBody';
 import { CommentButtons } from './CommentButtons';
 import { CommentHead } from './CommentHead';
 import { CommentReply } from './CommentReply';
-import { groupRepliesByThread, PostCommentAction } from './replies';
+import { groupRepliesByThread, type PostCommentAction } from './replies';
 
 type Props = {
   cellModel: ForumCommentRecord;
@@ -67,15 +67,9 @@ export const PostCommentCell = memo(function PostCommentCell({
             />
           ))}
           {(childrenReplies?.length ?? 0) !== total && (
-            <Touchable
-              style={styles.expand}
-              role="button"
-              onPress={() => focusClick(comment, PostCommentAction.expandAction)}
-            >
+            <Touchable style={styles.expand} role="button" onPress={() => focusClick(comment, 'expand')}>
               <View style={styles.rule} />
-              <Text style={styles.expandText}>
-                {childrenReplies?.length ? '展开更多条回复' : `展开${total}条回复`}
-              </Text>
+              <Text style={styles.expandText}>{childrenReplies?.length ? '展开更多条回复' : `展开${total}条回复`}</Text>
               <Image source={expand} style={styles.expandIcon} />
             </Touchable>
           )}
@@ -87,7 +81,14 @@ export const PostCommentCell = memo(function PostCommentCell({
 });
 
 const styles = scaled({
-  card: { marginHorizontal: 20, marginBottom: 20, padding: 24, gap: 24, borderRadius: 20, backgroundColor: colors.white },
+  card: {
+    marginHorizontal: 20,
+    marginBottom: 20,
+    padding: 24,
+    gap: 24,
+    borderRadius: 20,
+    backgroundColor: colors.white,
+  },
   comment: { flexDirection: 'row', gap: 20 },
   content: { flex: 1, gap: 14 },
   name: { fontSize: 28, lineHeight: 38, fontWeight: '500', color: colors.textSoft },

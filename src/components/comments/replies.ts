@@ -2,8 +2,7 @@ import type { ForumCommentRecord } from '@/lib/records';
 import { readTime } from '@/lib/times';
 
 /** What is tapped on a comment or on an answer to it. */
-export const PostCommentAction = { replyAction: 0, likeAction: 1, expandAction: 2 } as const;
-export type PostCommentAction = (typeof PostCommentAction)[keyof typeof PostCommentAction];
+export type PostCommentAction = 'reply' | 'like' | 'expand';
 
 /** The ids from a thread's first comment down to an answer. They come as a list, or as a text like "[1,2]". */
 export function parsePostIdPath(path: unknown): string[] {

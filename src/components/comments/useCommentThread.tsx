@@ -9,7 +9,7 @@ import { whenSignedIn } from '../people/whenSignedIn';
 import { CommentInputBar } from './CommentInputBar';
 import type { CommentSource } from './commentSource';
 import { type Answered, Conversation } from './Conversation';
-import { PostCommentAction } from './replies';
+import type { PostCommentAction } from './replies';
 
 const keyOf = ({ postId }: ForumCommentRecord) => postId;
 
@@ -20,8 +20,10 @@ const keyOf = ({ postId }: ForumCommentRecord) => postId;
  *     const thread = useCommentThread(source, countComment);
  *     …
  *     <CommentList thread={thread} header={…} />
- *     {thread.bar}
- *     <PostDetailBottomBar comment={thread.onCommentPress} showSendMessage={thread.isWriting} … />
+ *     <BottomBar>
+ *       {thread.bar}
+ *       <PostDetailBottomBar comment={thread.onCommentPress} showSendMessage={thread.isWriting} … />
+ *     </BottomBar>
  */
 export function useCommentThread(source: CommentSource, onSent?: () => void) {
   const pages = usePages(source.load, { key: source.key, keyOf });
@@ -39,8 +41,8 @@ export function useCommentThread(source: CommentSource, onSent?: () => void) {
 
   const focusClick = useCallback(
     (comment: ForumCommentRecord, action: PostCommentAction) => {
-      if (action === PostCommentAction.replyAction) return answer(comment);
-      if (action === PostCommentAction.likeAction) return talk.like(comment);
+      if (action === 'reply') return answer(comment);
+      if (action === 'like') return talk.like(comment);
       return talk.unfold(comment, Number(comment.threadCount));
     },
     [answer, talk],
@@ -48,8 +50,8 @@ export function useCommentThread(source: CommentSource, onSent?: () => void) {
 
   const replyItemAction = useCallback(
     (comment: ForumCommentRecord, reply: ForumCommentRecord, action: PostCommentAction) => {
-      if (action === PostCommentAction.replyAction) answer(comment, reply);
-      if (action === PostCommentAction.likeAction) void talk.like(comment, reply);
+      if (action === 'reply') answer(comment, reply);
+      if (action === 'like') void talk.like(comment, reply);
     },
     [answer, talk],
   );

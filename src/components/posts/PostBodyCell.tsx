@@ -66,7 +66,14 @@ function Words({ html }: { html?: string }) {
 }
 
 const styles = scaled({
-  card: { marginVertical: 10, marginHorizontal: 20, padding: 20, gap: 20, borderRadius: 20, backgroundColor: colors.white },
+  card: {
+    marginVertical: 10,
+    marginHorizontal: 20,
+    padding: 20,
+    gap: 20,
+    borderRadius: 20,
+    backgroundColor: colors.white,
+  },
   flush: { marginVertical: 0, borderTopLeftRadius: 0, borderTopRightRadius: 0 },
   text: { fontSize: pt(16), lineHeight: pt(24), color: '#434343' },
   line: { height: 2, backgroundColor: '#EEEEEE' },

@@ -71,7 +71,9 @@ function Result({ isHit, nextOpenTime, point = 0, pointType }: PostPredictions) 
     }
     case 'y':
       return (
-        <Text style={[styles.result, styles.won]}>{`恭喜您获得${point}${pointType === 'star' ? '星星' : '积分'}!`}</Text>
+        <Text
+          style={[styles.result, styles.won]}
+        >{`恭喜您获得${point}${pointType === 'star' ? '星星' : '积分'}!`}</Text>
       );
     case 'n':
       return <Text style={styles.result}>很遗憾本期未中奖，下期再接再厉吧！</Text>;
@@ -81,7 +83,13 @@ function Result({ isHit, nextOpenTime, point = 0, pointType }: PostPredictions) 
 }
 
 const styles = scaled({
-  card: { borderWidth: 2, borderRadius: 16, borderColor: colors.accent, backgroundColor: '#FFEED0', overflow: 'hidden' },
+  card: {
+    borderWidth: 2,
+    borderRadius: 16,
+    borderColor: colors.accent,
+    backgroundColor: '#FFEED0',
+    overflow: 'hidden',
+  },
   tab: {
     alignSelf: 'flex-start',
     paddingHorizontal: 20,

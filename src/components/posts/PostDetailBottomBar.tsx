@@ -29,7 +29,12 @@ export function PostDetailBottomBar({ isLike, isCollect, showSendMessage, forumI
       <BarButton label="喜欢" isOn={isLike} onPress={on.likeAction}>
         <HeartIcon size={ICON} color={isLike ? '#FF6B6B' : undefined} isFilled={isLike} />
       </BarButton>
-      <BarButton label="评论" isOn={showSendMessage} color={showSendMessage ? colors.primary : undefined} onPress={on.comment}>
+      <BarButton
+        label="评论"
+        isOn={showSendMessage}
+        color={showSendMessage ? colors.primary : undefined}
+        onPress={on.comment}
+      >
         <CommentIcon size={ICON} color={showSendMessage ? colors.primary : colors.textSoft} />
       </BarButton>
       <BarButton label="收藏" isOn={isCollect} onPress={on.collectAction}>
@@ -56,7 +61,13 @@ const BarButton = ({ label, isOn, color, onPress, children }: ButtonProps) => (
 const ICON = calculateResponsiveWidth(44);
 
 const styles = scaled({
-  bar: { height: 100, flexDirection: 'row', justifyContent: 'space-evenly', borderTopWidth: 1, borderColor: colors.line },
+  bar: {
+    height: 100,
+    flexDirection: 'row',
+    justifyContent: 'space-evenly',
+    borderTopWidth: 1,
+    borderColor: colors.line,
+  },
   button: { minWidth: 120, height: 100, paddingHorizontal: 26, alignItems: 'center', justifyContent: 'center' },
   label: { fontSize: 24, lineHeight: 34, fontWeight: '700', color: '#656565' },
 });

@@ -55,7 +55,7 @@ export function PostDiagramHeader({ detail }: { detail: ForumPostRecord }) {
         visible={isOpen}
         pictures={pictures.map(({ url }) => getFullImageUrl(url))}
         onClose={() => setOpen(false)}
-        onSave={() => downloadDiagram(detail)}
+        onSave={address => void downloadImageToAlbum(address)}
       />
     </View>
   );
@@ -70,7 +70,13 @@ const styles = scaled({
     borderTopRightRadius: 20,
     backgroundColor: colors.white,
   },
-  empty: { height: 330, alignItems: 'center', justifyContent: 'center', borderBottomWidth: 1, borderColor: colors.line },
+  empty: {
+    height: 330,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderBottomWidth: 1,
+    borderColor: colors.line,
+  },
   nothing: { width: pt(96), height: pt(96) },
   text: { fontSize: pt(14), lineHeight: pt(20), color: '#BBBBBB' },
 });

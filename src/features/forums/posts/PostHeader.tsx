@@ -1,0 +1,46 @@
+import { useNavigation } from '@react-navigation/native';
+
+import { DetailRank } from '@/components/people/DetailRank';
+import { type ActionType, AuthorHeaderCard } from '@/components/posts/AuthorHeaderCard';
+import { DISCOVER_FORUM } from '@/components/posts/forums';
+import { PostBodyCell } from '@/components/posts/PostBodyCell';
+import { PostDiagramHeader } from '@/components/posts/PostDiagramHeader';
+import { useReward } from '@/components/rewards/useReward';
+import type { ForumPostRecord } from '@/lib/records';
+
+import type { Author } from './useAuthor';
+
+type Props = { post: ForumPostRecord; author: Author; forumId?: string };
+
+/** What stands over the comments: the draw, the author, the post, and what else is worth a look. */
+export function PostHeader({ post, author, forumId }: Props) {
+  const navigation = useNavigation();
+  const isOfDiscover = forumId === DISCOVER_FORUM;
+  const reward = useReward({ targetUserId: author.userId, username: post.nickname });
+
+  const open = (action: ActionType) => {
+    if (action === 'history_bbs') navigation.navigate('HistoricalBBSPosts', { postUserId: author.userId });
+    else navigation.navigate('PersonalCenter', { targetUserId: author.userId });
+  };
+  return (
+    <>
+      <AuthorHeaderCard
+        headInfo={post}
+        cellModel={author.profile}
+        forumId={forumId}
+        contentClick={open}
+        rewardClick={reward.open}
+        isRewarding={reward.isOpening}
+      />
+      {!isOfDiscover && (
+        <DetailRank
+          rankNum={author.place}
+          focusClick={() => navigation.navigate('RankingDetail', { type: '人气榜' })}
+        />
+      )}
+      {isOfDiscover && <PostDiagramHeader detail={post} />}
+      <PostBodyCell cellModel={post} forumId={forumId} />
+      {reward.dialogs}
+    </>
+  );
+}
