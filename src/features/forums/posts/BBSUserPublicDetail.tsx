@@ -45,7 +45,7 @@ export default observer(function BBSUserPublicDetail() {
       }
     >
       {post?.postId ? (
-        <PostPage post={post} author={author} forumId={forumId} showComment={showComment} onRefresh={reload} />
+        <PostPage key={post.postId} post={post} author={author} forumId={forumId} showComment={showComment} onRefresh={reload} />
       ) : (
         <NoContent loading={loading} failed={failed} onRetry={reload} />
       )}

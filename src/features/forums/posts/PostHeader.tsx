@@ -1,5 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 
+import { DrawStatusCell } from '@/components/lotteries/DrawStatusCell';
 import { DetailRank } from '@/components/people/DetailRank';
 import { type ActionType, AuthorHeaderCard } from '@/components/posts/AuthorHeaderCard';
 import { DISCOVER_FORUM } from '@/components/posts/forums';
@@ -24,6 +25,7 @@ export function PostHeader({ post, author, forumId }: Props) {
   };
   return (
     <>
+      <DrawStatusCell code={post.gameTypeName} year={post.postYear} issue={post.postIssue ?? post.issueDTO?.issue} />
       <AuthorHeaderCard
         headInfo={post}
         cellModel={author.profile}
