@@ -12,4 +12,5 @@ import './replays';
 import './rewards';
 import './session';
 import './site';
+import './talents';
 import './webPages';
