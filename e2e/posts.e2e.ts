@@ -22,7 +22,6 @@ test('a post is read, liked, kept and talked about, and the list behind knows', 
     .first()
     .click();
   const card = page.getByTestId('forum-post').filter({ hasText: '+ 关注' }).first();
-  const title = (await card.getByText(/./).nth(3).textContent())!;
   const [likes, comments] = [await countOf(card, '点赞'), await countOf(card, '评论')];
   await card.getByLabel('阅读').click();
 
@@ -33,7 +32,7 @@ test('a post is read, liked, kept and talked about, and the list behind knows', 
   await page.getByRole('button', { name: '评论', exact: true }).click();
   await page.getByRole('textbox').fill('这期有戏');
   await page.getByRole('button', { name: '表情' }).click();
-  await page.getByText('😀').first().locator('..').click();
+  await page.getByText('😀').first().dispatchEvent('click');
   await page.getByRole('button', { name: '发送' }).click();
   await expect(page.getByRole('status')).toHaveText('评论成功');
   const own = page.getByTestId('comment').filter({ hasText: '这期有戏😀' });
@@ -47,5 +46,4 @@ test('a post is read, liked, kept and talked about, and the list behind knows', 
   await page.getByRole('button', { name: '返回' }).last().click();
   await expect(card.getByLabel('点赞')).toHaveText(String(likes + 1));
   await expect(card.getByLabel('评论')).toHaveText(String(comments + 2));
-  console.log(title);
 });

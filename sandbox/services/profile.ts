@@ -3,7 +3,7 @@ import { business, forMembers, ok, refuse, value } from '../calls';
 import { beijingText } from '../draws';
 import { follows } from '../marks';
 import { ownRecord, people, pathOf, personOfId, personOfPromotionCode, type Person } from '../people';
-import { allPosts, countsOf } from '../posts';
+import { marksOf } from '../posts';
 import { AVATARS } from '../seeds/people';
 
 const POPULARITY = '6';
@@ -12,9 +12,7 @@ business('/biz/user/profile/:userId', (_, _caller, context) => {
   const person = personOfId(context.req.param('userId'));
   if (!person) return refuse('10202', '该用户不存在');
   const { userId, nickname, avatar, level, userMemo } = person;
-  const counts = allPosts()
-    .filter(({ postUserId }) => postUserId === userId)
-    .map(countsOf);
+  const marks = marksOf(userId);
   return ok({
     userId,
     nickname,
@@ -23,8 +21,8 @@ business('/biz/user/profile/:userId', (_, _caller, context) => {
     userMemo,
     followCount: follows.of(userId).length,
     fansCount: follows.count(userId),
-    acquireLikeCount: counts.reduce((sum, { likeCount }) => sum + likeCount, 0),
-    acquireFavoriteCount: counts.reduce((sum, { favoriteCount }) => sum + favoriteCount, 0),
+    acquireLikeCount: marks.likes,
+    acquireFavoriteCount: marks.favourites,
   });
 });
 

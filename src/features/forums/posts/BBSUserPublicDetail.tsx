@@ -1,8 +1,8 @@
 import more from '@assets/detail/detail_more.png';
-import { useNavigation } from '@react-navigation/native';
 import { Image } from 'expo-image';
 import { useState } from 'react';
 
+import { DetailMoreSheet } from '@/components/people/DetailMoreSheet';
 import { DISCOVER_FORUM } from '@/components/posts/forums';
 import { stripTags } from '@/lib/texts';
 import { Touchable } from '@/ui/buttons/Touchable';
@@ -13,7 +13,6 @@ import { scaled } from '@/ui/sizing';
 import { UserStore } from '@/stores';
 import { observer } from 'mobx-react-lite';
 
-import { DetailMoreSheet } from './DetailMoreSheet';
 import { PostPage } from './PostPage';
 import { useAuthor } from './useAuthor';
 import { usePost } from './usePost';
@@ -21,17 +20,11 @@ import { usePost } from './usePost';
 /** One forum post with what people say about it. */
 export default observer(function BBSUserPublicDetail() {
   const { postId, postUserId, forumId, showComment } = useParams<'BBSUserPublicDetail'>();
-  const navigation = useNavigation();
   const [showsMore, setShowsMore] = useState(false);
   const { data: post, loading, failed, reload } = usePost(postId);
   const isOfDiscover = forumId === DISCOVER_FORUM;
   const author = useAuthor(postUserId || post?.postUserId, !isOfDiscover);
 
-  const choices = {
-    查看个人主页: () => navigation.navigate('PersonalCenter', { targetUserId: author.userId }),
-    历史帖子: () => navigation.navigate('HistoricalBBSPosts', { postUserId: author.userId }),
-    ...(author.userId !== UserStore.userId && { 举报: () => navigation.navigate('CustomerService') }),
-  };
   return (
     <CommonPageLayout
       title={stripTags(post?.title)}
@@ -45,11 +38,23 @@ export default observer(function BBSUserPublicDetail() {
       }
     >
       {post?.postId ? (
-        <PostPage key={post.postId} post={post} author={author} forumId={forumId} showComment={showComment} onRefresh={reload} />
+        <PostPage
+          key={post.postId}
+          post={post}
+          author={author}
+          forumId={forumId}
+          showComment={showComment}
+          onRefresh={reload}
+        />
       ) : (
         <NoContent loading={loading} failed={failed} onRetry={reload} />
       )}
-      <DetailMoreSheet visible={showsMore} onClose={() => setShowsMore(false)} choices={choices} />
+      <DetailMoreSheet
+        visible={showsMore}
+        onClose={() => setShowsMore(false)}
+        authorId={author.userId}
+        showReport={author.userId !== UserStore.userId}
+      />
     </CommonPageLayout>
   );
 });

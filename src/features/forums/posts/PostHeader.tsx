@@ -7,6 +7,9 @@ import { DISCOVER_FORUM } from '@/components/posts/forums';
 import { PostBodyCell } from '@/components/posts/PostBodyCell';
 import { PostDiagramHeader } from '@/components/posts/PostDiagramHeader';
 import { useReward } from '@/components/rewards/useReward';
+import { WebsiteDirectoryGrid } from '@/components/sites/WebsiteDirectoryGrid';
+import { RecommendedExpertStrip } from '@/components/strips/RecommendedExpertStrip';
+import { RecommendedNewspaperStrip } from '@/components/strips/RecommendedNewspaperStrip';
 import type { ForumPostRecord } from '@/lib/records';
 
 import type { Author } from './useAuthor';
@@ -42,6 +45,9 @@ export function PostHeader({ post, author, forumId }: Props) {
       )}
       {isOfDiscover && <PostDiagramHeader detail={post} />}
       <PostBodyCell cellModel={post} forumId={forumId} />
+      <RecommendedNewspaperStrip dataLotteryType={post.gameTypeName} />
+      <RecommendedExpertStrip />
+      {!isOfDiscover && <WebsiteDirectoryGrid />}
       {reward.dialogs}
     </>
   );
