@@ -3,6 +3,7 @@ import type { ComponentType } from 'react';
 import { accountScreens, accountTabs } from '@/features/account/screens';
 import { drawScreens, drawTabs } from '@/features/draws/screens';
 import { walletScreens } from '@/features/wallet/screens';
+import { forumScreens } from '@/features/forums/screens';
 import type { RouteName, TabParamList } from '@/lib/routes';
 import { later } from '@/ui/screens/later';
 
@@ -19,6 +20,7 @@ export const screens: Partial<Record<RouteName, ComponentType>> = {
   ...drawScreens,
   ...accountScreens,
   ...walletScreens,
+  ...forumScreens,
 };
 
 /** The screens of the five tabs. */

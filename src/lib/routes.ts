@@ -65,7 +65,7 @@ export type RootStackParamList = {
   ExpertForumScreen: Params;
   CorpusMainView: Params;
   CorpusListView: Params;
-  BBSUserPublicDetail: Params;
+  BBSUserPublicDetail: PostParams;
   ExpertSearchScreen: Params;
   BeautyGallery: Params;
   BeautyGalleryDetail: Params;
@@ -143,6 +143,16 @@ export type RootStackParamList = {
 };
 
 type Params = Record<string, unknown> | undefined;
+
+type PostParams = {
+  postId?: string;
+  /** Its author. */
+  postUserId?: string;
+  /** "myForum" for a post of Discover, which begins with its picture. */
+  forumId?: string;
+  /** Begins at the comments. */
+  showComment?: boolean;
+};
 
 export type RouteName = keyof RootStackParamList;
 

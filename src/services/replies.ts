@@ -44,6 +44,8 @@ const replies = {
   bbsForumPostDetailRequest: records.forumPost,
   bbsForumPostList: paged(records.forumPost),
   searchForumPost: paged(records.forumPost),
+  postListTreeRequest: paged(records.forumComment),
+  replyPostListTreeRequest: paged(records.forumComment),
   searchTopicQueryRequest: records.topicSearch,
   bbsForumPostTopicCountInfo: list(records.topicCounts),
   lotteryBettingListRequest: list(records.bettingPost),

@@ -1,4 +1,4 @@
-import type { ReactElement } from 'react';
+import type { ReactElement, Ref } from 'react';
 import { FlatList, type FlatListProps } from 'react-native';
 
 import { PullRefresh } from '@/platform/PullRefresh';
@@ -15,6 +15,7 @@ type Taken =
   'data' | 'onEndReached' | 'onScroll' | 'onLayout' | 'onContentSizeChange' | 'refreshControl' | 'ListEmptyComponent';
 
 type Props<T> = Omit<FlatListProps<T>, Taken> & {
+  ref?: Ref<FlatList<T>>;
   pages: Pages<T>;
   /** What an empty list says. */
   emptyText?: string;
