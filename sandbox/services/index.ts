@@ -8,6 +8,7 @@ import './newspapers';
 import './pictures';
 import './profile';
 import './replays';
+import './search';
 import './session';
 import './site';
 import './webPages';

@@ -43,11 +43,16 @@ const replies = {
   kvPostDetail: records.forumPost,
   bbsForumPostDetailRequest: records.forumPost,
   bbsForumPostList: paged(records.forumPost),
-  searchForumPost: paged(records.forumPost),
+  searchForumPost: paged(records.foundPost),
   searchTopicQueryRequest: records.topicSearch,
   bbsForumPostTopicCountInfo: list(records.topicCounts),
   lotteryBettingListRequest: list(records.bettingPost),
   hasNewFindRequest: flag,
+
+  // Searches of the whole app
+  searchAll: records.foundEntries,
+  searchIssueQuery: records.foundNewspapers,
+  searchUserQuery: paged(records.foundUser),
 
   // People
   useinfoAction: records.userInfo,
