@@ -1,3 +1,4 @@
+import noPicture from '@assets/ad_image/Default_Bg.png';
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 
@@ -6,12 +7,12 @@ import type { ForumPostRecord } from '@/lib/records';
 import { isEmptyStr, stripTags } from '@/lib/texts';
 import { MarkStore } from '@/stores';
 import { Touchable } from '@/ui/buttons/Touchable';
+import { ShapedImage } from '@/ui/pictures/ShapedImage';
 import { pt, scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
 
 import { TagIcon } from '../newspapers/tagIcons';
 import { Avatar } from '../people/Avatar';
-import { TilePicture } from './TilePicture';
 
 type Props = { data: ForumPostRecord; contentClick: (post: ForumPostRecord) => void };
 
@@ -25,7 +26,7 @@ export const ForumListCard = observer(function ForumListCard({ data, contentClic
   return (
     <View style={styles.card}>
       <Touchable exact throttle={2000} role="button" aria-label={text || '查看帖子'} onPress={() => contentClick(data)}>
-        <TilePicture key={picture} path={picture} />
+        <ShapedImage path={picture} defaultImage={noPicture} usualShape={picture ? 1 : 1 / 2} />
       </Touchable>
       {!!text && (
         <Text style={styles.text} numberOfLines={2}>

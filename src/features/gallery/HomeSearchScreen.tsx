@@ -1,23 +1,21 @@
 import { useNavigation } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { useCallback, useState } from 'react';
-import { Keyboard, View } from 'react-native';
+import { Keyboard } from 'react-native';
 
 import { colors } from '@/lib/colors';
 import { CommonString } from '@/lib/constants';
-import { Button } from '@/ui/buttons/Button';
 import { Touchable } from '@/ui/buttons/Touchable';
-import { SearchField } from '@/ui/forms/SearchField';
-import { ChevronIcon } from '@/ui/icons/icons';
 import { NoContent } from '@/ui/lists/NoContent';
 import { CommonPageLayout } from '@/ui/screens/CommonPageLayout';
-import { calculateResponsiveWidth, scaled } from '@/ui/sizing';
+import { scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
 
 import { ColorFilterModal } from './ColorFilterModal';
 import { LetterIndexedList } from './letters/LetterIndexedList';
 import { useNewspaperLetters } from './letters/useNewspaperLetters';
 import { type SearchTab, SearchTabView } from './results/SearchTabView';
+import { SearchBar } from './SearchBar';
 import type { ColorFilter } from './TkDataStore';
 import { YearDropdown } from './YearDropdown';
 
@@ -75,20 +73,6 @@ export default observer(function HomeSearchScreen() {
   };
 
   const hasNoColours = isGridView && (activeTab === 'posts' || activeTab === 'users');
-  const colourButton = !hasNoColours && (
-    <Touchable
-      style={styles.colour}
-      onPress={() => setPicking('colour')}
-      role="button"
-      aria-label={`颜色: ${selectedFilter}`}
-    >
-      <Text style={[styles.colourText, selectedFilter !== CommonString.ColorAll && styles.chosenColour]}>
-        {selectedFilter}
-      </Text>
-      <ChevronIcon size={calculateResponsiveWidth(24)} direction="down" />
-    </Touchable>
-  );
-
   return (
     <CommonPageLayout
       title="全局搜索"
@@ -100,19 +84,13 @@ export default observer(function HomeSearchScreen() {
       }
     >
       <YearDropdown visible={picking === 'year'} {...{ years, selectedYear }} onYearSelect={handleYearSelect} />
-      <View style={styles.bar}>
-        <SearchField
-          compact
-          canClear
-          start={colourButton}
-          placeholder="请输入搜寻内容、用户名.."
-          value={searchText}
-          onChangeText={handleInputChange}
-          onSubmit={handleSearch}
-          style={[styles.field, !!searchText.trim() && styles.filledField]}
-        />
-        <Button title="搜索" onPress={handleSearch} style={styles.search} />
-      </View>
+      <SearchBar
+        text={searchText}
+        onChangeText={handleInputChange}
+        onSearch={handleSearch}
+        colour={hasNoColours ? undefined : selectedFilter}
+        onColourPress={() => setPicking('colour')}
+      />
 
       {isGridView ? (
         <SearchTabView
@@ -140,18 +118,4 @@ export default observer(function HomeSearchScreen() {
 
 const styles = scaled({
   year: { fontSize: 28, lineHeight: 38, fontWeight: '600', color: colors.primary },
-  bar: {
-    height: 100,
-    paddingHorizontal: 20,
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 20,
-    backgroundColor: colors.white,
-  },
-  field: { flex: 1, height: 60, borderWidth: 1, borderColor: colors.field },
-  filledField: { borderColor: colors.primary },
-  colour: { height: '100%', flexDirection: 'row', alignItems: 'center', gap: 6 },
-  colourText: { fontSize: 28, lineHeight: 38, fontWeight: '600', color: colors.text },
-  chosenColour: { color: colors.primary },
-  search: { width: 120, height: 60, paddingHorizontal: 0 },
 });

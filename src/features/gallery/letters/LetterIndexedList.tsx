@@ -33,8 +33,8 @@ export const LetterIndexedList = memo(function LetterIndexedList({ sections, onR
         }
         getItemLayout={(_, index) => ({ index, offset: rows[index]!.offset, length: heightOf(rows[index]!) })}
         initialNumToRender={20}
-        updateCellsBatchingPeriod={50}
         windowSize={10}
+        removeClippedSubviews={false}
         showsVerticalScrollIndicator={false}
         keyboardShouldPersistTaps="handled"
         keyboardDismissMode="on-drag"

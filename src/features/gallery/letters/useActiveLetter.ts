@@ -63,18 +63,21 @@ export function useActiveLetter(rows: LetterListRow[], list: RefObject<FlatList<
     motion.current.landing = undefined;
 
     const letter = letterInView(rows, contentOffset.y, layoutMeasurement.height);
-    if (letter && letter !== active) {
+    // Whoever has scrolled on into the middle of a long letter stays there.
+    if (!letter) motion.current.next = undefined;
+    else if (letter !== active) {
       motion.current.next = letter;
       setActive(letter);
     }
     settle();
   };
 
-  // Phones tell of a finger that scrolls by its drag alone, browsers by its touch alone.
+  // Phones take a finger that scrolls for a drag and end its touch, browsers know no drags.
   const listeners = {
     onScroll: follow,
     onTouchStart: hold,
     onTouchEnd: letGo,
+    onTouchCancel: letGo,
     onScrollBeginDrag: hold,
     onScrollEndDrag: letGo,
   };

@@ -1,3 +1,4 @@
+import noPicture from '@assets/ad_image/Default_Bg.png';
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 
@@ -5,11 +6,11 @@ import { ComponentGalleryCard } from '@/components/newspapers/ComponentGalleryCa
 import { likeText } from '@/components/newspapers/galleryFields';
 import { TagIcon } from '@/components/newspapers/tagIcons';
 import { Avatar } from '@/components/people/Avatar';
-import { TilePicture } from '@/components/posts/TilePicture';
 import { colors } from '@/lib/colors';
 import { isEmptyStr, stripTags } from '@/lib/texts';
 import { MarkStore } from '@/stores';
 import { Touchable } from '@/ui/buttons/Touchable';
+import { ShapedImage } from '@/ui/pictures/ShapedImage';
 import { scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
 
@@ -42,7 +43,7 @@ const PostCard = observer(function PostCard({ row, onPress }: Props) {
       aria-label={heading || body}
       onPress={() => onPress(row)}
     >
-      {!isEmptyStr(img) && <TilePicture key={img} path={img} />}
+      {!isEmptyStr(img) && <ShapedImage path={img} defaultImage={noPicture} />}
       <View style={styles.texts}>
         {!!body && (
           <Text style={styles.body} numberOfLines={2}>

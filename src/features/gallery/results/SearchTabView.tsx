@@ -45,10 +45,7 @@ export function SearchTabView({ activeTab, onTabChange, onNewspaperPress, ...sea
       {activeTab === 'posts' ? (
         <SearchForumListView {...search} onItemPress={openPost} />
       ) : activeTab === 'users' ? (
-        <SearchUserListView
-          {...search}
-          onItemPress={({ userId }) => navigation.navigate('PersonalCenter', { targetUserId: userId })}
-        />
+        <SearchUserListView {...search} />
       ) : (
         <SearchGridView key={activeTab} kind={activeTab} {...search} onItemPress={openCard} />
       )}

@@ -3,6 +3,7 @@ import { View } from 'react-native';
 
 import { Avatar } from '@/components/people/Avatar';
 import { FollowButton } from '@/components/people/FollowButton';
+import { openPerson } from '@/components/people/openPerson';
 import { VipLevelBadge } from '@/components/people/VipLevelBadge';
 import { colors } from '@/lib/colors';
 import { MarkStore } from '@/stores';
@@ -12,10 +13,8 @@ import { Text } from '@/ui/Text';
 
 import type { SearchUserRow } from './rows';
 
-type Props = { person: SearchUserRow; onPress: (person: SearchUserRow) => void };
-
 /** A person whom a search has found. Only whoever isn't followed yet has a button. */
-export const SearchUserItem = observer(function SearchUserItem({ person, onPress }: Props) {
+export const SearchUserItem = observer(function SearchUserItem({ person }: { person: SearchUserRow }) {
   const { userId, nickname, avatar, userMemo, vipLevel, isFollowed } = person;
   if (!userId) return null;
   return (
@@ -25,7 +24,7 @@ export const SearchUserItem = observer(function SearchUserItem({ person, onPress
       throttle={1000}
       role="button"
       aria-label={nickname}
-      onPress={() => onPress(person)}
+      onPress={() => openPerson(userId)}
     >
       <Avatar path={avatar} size={120} />
       <View style={styles.texts}>

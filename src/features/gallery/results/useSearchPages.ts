@@ -3,6 +3,7 @@ import { useState } from 'react';
 import type { KeyOf, LoadPage } from '@/ui/lists/Pager';
 import { usePages } from '@/ui/lists/usePages';
 
+import { TkDataStore } from '../TkDataStore';
 import type { Search } from './searches';
 
 /** What a list of results gets. */
@@ -25,5 +26,10 @@ export function useSearchPages<Row>(
     return find(search)(page, mark);
   };
   const pages = usePages(load, { key: [searchTrigger, colorFilter, year], keyOf });
-  return { pages, emptyText: `没有"${words}"的搜索结果` };
+  const refresh = () => {
+    // Whoever pulls wants news.
+    TkDataStore.clearSearchCache();
+    return pages.refresh();
+  };
+  return { pages: { ...pages, refresh }, emptyText: `没有"${words}"的搜索结果` };
 }
