@@ -104,6 +104,6 @@ business('/biz/search/user/query', ({ nickname, ...wanted }: Search & { nickname
     nickname: name,
     avatar,
     userMemo,
-    vipLevel: level,
+    vipLevel: Math.min(level, 9),
   }));
 });
