@@ -10,6 +10,7 @@ import './pictures';
 import './profile';
 import './replays';
 import './rewards';
+import './search';
 import './session';
 import './site';
 import './wallet';

@@ -4,6 +4,7 @@ import { accountScreens, accountTabs } from '@/features/account/screens';
 import { drawScreens, drawTabs } from '@/features/draws/screens';
 import { walletScreens } from '@/features/wallet/screens';
 import { forumScreens } from '@/features/forums/screens';
+import { galleryScreens } from '@/features/gallery/screens';
 import type { RouteName, TabParamList } from '@/lib/routes';
 import { later } from '@/ui/screens/later';
 
@@ -21,6 +22,7 @@ export const screens: Partial<Record<RouteName, ComponentType>> = {
   ...accountScreens,
   ...walletScreens,
   ...forumScreens,
+  ...galleryScreens,
 };
 
 /** The screens of the five tabs. */

@@ -49,7 +49,7 @@ export type RootStackParamList = {
   ModifyUserPicture: undefined;
   MyUserInvite: undefined;
   // Picture library
-  HomeSearchScreen: Params;
+  HomeSearchScreen: undefined;
   // Newspaper issues
   NewspaperDetail: Params;
   GraphicSolutionDetail: Params;

@@ -46,10 +46,16 @@ const replies = {
   searchForumPost: paged(records.forumPost),
   postListTreeRequest: paged(records.forumComment),
   replyPostListTreeRequest: paged(records.forumComment),
+  searchForumPost: paged(records.foundPost),
   searchTopicQueryRequest: records.topicSearch,
   bbsForumPostTopicCountInfo: list(records.topicCounts),
   lotteryBettingListRequest: list(records.bettingPost),
   hasNewFindRequest: flag,
+
+  // Searches of the whole app
+  searchAll: records.foundEntries,
+  searchIssueQuery: records.foundNewspapers,
+  searchUserQuery: paged(records.foundUser),
 
   // People
   useinfoAction: records.userInfo,
