@@ -43,7 +43,6 @@ const replies = {
   kvPostDetail: records.forumPost,
   bbsForumPostDetailRequest: records.forumPost,
   bbsForumPostList: paged(records.forumPost),
-  searchForumPost: paged(records.forumPost),
   postListTreeRequest: paged(records.forumComment),
   replyPostListTreeRequest: paged(records.forumComment),
   searchForumPost: paged(records.foundPost),
