@@ -5,6 +5,8 @@ import { drawScreens, drawTabs } from '@/features/draws/screens';
 import { walletScreens } from '@/features/wallet/screens';
 import { forumScreens } from '@/features/forums/screens';
 import { galleryScreens } from '@/features/gallery/screens';
+import { guessingScreens } from '@/features/guessing/screens';
+import { issueScreens } from '@/features/issues/screens';
 import type { RouteName, TabParamList } from '@/lib/routes';
 import { later } from '@/ui/screens/later';
 
@@ -23,6 +25,8 @@ export const screens: Partial<Record<RouteName, ComponentType>> = {
   ...walletScreens,
   ...forumScreens,
   ...galleryScreens,
+  ...issueScreens,
+  ...guessingScreens,
 };
 
 /** The screens of the five tabs. */

@@ -1,4 +1,4 @@
-import type { DrawRecord, ReplayVideoRecord } from './records';
+import type { DrawRecord, NewspaperIssueItem, ReplayVideoRecord } from './records';
 
 /** The five tabs at the bottom of the main screen. */
 export type TabParamList = {
@@ -51,12 +51,13 @@ export type RootStackParamList = {
   // Picture library
   HomeSearchScreen: undefined;
   // Newspaper issues
-  NewspaperDetail: Params;
+  /** The issue by its id. What a card knows of it shows until the rest is there. */
+  NewspaperDetail: { targetId?: string; showComment?: boolean; card?: NewspaperIssueItem } | undefined;
   GraphicSolutionDetail: Params;
   GuessingGroupDetail: Params;
   // Guessing
   HumorVote: Params;
-  VotingRecords: Params;
+  VotingRecords: { gameType?: number; year?: number | string; issue?: number | string } | undefined;
   TaoliaoArticleComment: Params;
   PublishDiagram: Params;
   GuessPublishPredict: Params;

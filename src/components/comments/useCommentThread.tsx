@@ -1,4 +1,4 @@
-import { useCallback, useMemo, useRef, useState } from 'react';
+import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
 
 import type { AttachmentRecord, ForumCommentRecord } from '@/lib/records';
 import { usePreventDoubleClick } from '@/ui/hooks/useThrottle';
@@ -31,6 +31,12 @@ export function useCommentThread(source: CommentSource, onSent?: () => void) {
   const talk = useMemo(() => new Conversation(source, { change, refresh }), [source, change, refresh]);
   const [isWriting, setWriting] = useState(false);
   const answered = useRef<Answered>({});
+
+  // What was begun for one thing doesn't go out under another.
+  useEffect(() => {
+    answered.current = {};
+    setWriting(false);
+  }, [source.key]);
 
   const answer = useCallback((comment: ForumCommentRecord, reply?: ForumCommentRecord) => {
     whenSignedIn(() => {

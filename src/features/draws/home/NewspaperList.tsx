@@ -1,13 +1,12 @@
 import emptyPicture from '@assets/images/newspapers_empty.png';
-import { useNavigation } from '@react-navigation/native';
 import { Image } from 'expo-image';
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 
 import { ComponentMasonryList } from '@/components/newspapers/ComponentMasonryList';
+import { openIssue } from '@/components/newspapers/openIssue';
 import { colors } from '@/lib/colors';
 import { CommonString } from '@/lib/constants';
-import { newspaperId, type NewspaperIssueItem } from '@/lib/records';
 import { useSecondChance } from '@/ui/hooks/useSecondChance';
 import { ListEnd } from '@/ui/lists/ListEnd';
 import { LoadErrorView } from '@/ui/lists/LoadErrorView';
@@ -18,14 +17,8 @@ import type { HomeNewspapers } from './HomeNewspapers';
 
 /** The newspapers in two columns, or what stands in their place. */
 export const NewspaperList = observer(function NewspaperList({ newspapers }: { newspapers: HomeNewspapers }) {
-  const navigation = useNavigation();
   const { rows, ended, waiting, failed, retry, isRecommended } = newspapers;
   useSecondChance(failed, retry);
-
-  const open = (paper: NewspaperIssueItem) => {
-    const id = newspaperId(paper);
-    if (id) navigation.navigate('NewspaperDetail', { targetId: id, showComment: false });
-  };
 
   if (waiting) return <ComingCards />;
   if (failed && !rows.length) {
@@ -45,7 +38,7 @@ export const NewspaperList = observer(function NewspaperList({ newspapers }: { n
   }
   return (
     <>
-      <ComponentMasonryList listData={rows} onGalleryClick={open} isRecommendTab={isRecommended} />
+      <ComponentMasonryList listData={rows} onGalleryClick={openIssue} isRecommendTab={isRecommended} />
       <View style={styles.end}>
         <ListEnd more={!ended} onRetry={failed ? retry : undefined} />
       </View>
