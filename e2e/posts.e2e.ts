@@ -1,15 +1,18 @@
 import { expect, type Locator, type Page, test } from '@playwright/test';
 
-import { commentsOn } from '../sandbox/comments';
+import { answersIn, threadsOn } from '../sandbox/comments';
 import { allPosts } from '../sandbox/posts';
 import { openApp, openAppAs, openScreen } from './app';
 
 const countOf = async (place: Page | Locator, label: string) =>
   Number(await place.getByLabel(label, { exact: true }).first().textContent());
 
-/** A post that many people talk about, written by somebody else than the reader. */
+/** A post of somebody else, with more answers to one of its latest comments than show by themselves. */
 const talkedAbout = () =>
-  allPosts().find(({ id, postUserId }) => postUserId !== '1001' && commentsOn(`p:${id}`).length > 20)!;
+  allPosts().find(({ id, postUserId }) => {
+    const latest = threadsOn(`p:${id}`).slice(0, 4);
+    return postUserId !== '1001' && latest.some(comment => answersIn(comment).length > 2);
+  })!;
 
 const openPost = ({ id, postUserId }: { id: string; postUserId: string }, page: Page, params = {}) =>
   openScreen(page, 'BBSUserPublicDetail', { postId: id, postUserId, ...params });
@@ -46,4 +49,56 @@ test('a post is read, liked, kept and talked about, and the list behind knows', 
   await page.getByRole('button', { name: '返回' }).last().click();
   await expect(card.getByLabel('点赞')).toHaveText(String(likes + 1));
   await expect(card.getByLabel('评论')).toHaveText(String(comments + 2));
+});
+
+test('a post opens at its comments, where threads unfold, and guests are sent to sign in', async ({ page }) => {
+  await openApp(page);
+  await openPost(talkedAbout(), page, { showComment: true });
+  const heading = page.getByRole('heading', { name: '热门评论' });
+  await expect(heading).toBeInViewport();
+  await expect.poll(async () => (await heading.boundingBox())!.y).toBeLessThan(120);
+
+  const unfold = page.getByRole('button', { name: /^展开\d+条回复$/ }).first();
+  const thread = page.getByTestId('comment').filter({ has: unfold }).first();
+  const words = (await thread.getByText(/./).nth(2).textContent())!;
+  const count = Number(/\d+/.exec((await unfold.textContent())!)![0]);
+  await unfold.click();
+  await expect(page.getByTestId('comment').filter({ hasText: words }).getByTestId('reply')).toHaveCount(count);
+
+  await page.getByRole('button', { name: '喜欢', exact: true }).last().click();
+  await expect(page.getByRole('status')).toHaveText('请先登录');
+  await page.getByRole('button', { name: '回复' }).first().click();
+  await expect(page.getByPlaceholder('请输入密码')).toBeVisible();
+});
+
+test('what can not be had or sent takes nothing away', async ({ page }) => {
+  const post = talkedAbout();
+  await openAppAs(page);
+  await page.route(/getPrimaryComment$/, route => route.abort());
+  await page.route(/replyPost$/, route => route.fulfill({ json: { success: false, errMessage: '您已被禁言' } }));
+  await openPost(post, page);
+  await expect(page.getByText(post.title).last()).toBeVisible();
+  await expect(page.getByRole('button', { name: '重试' })).toBeVisible();
+  await page.unroute(/getPrimaryComment$/);
+  await page.getByRole('button', { name: '重试' }).click();
+  await expect(page.getByTestId('comment')).not.toHaveCount(0);
+
+  await page.getByRole('button', { name: '评论', exact: true }).click();
+  await page.getByRole('textbox').fill('还在吗');
+  await page.getByRole('button', { name: '发送' }).click();
+  await expect(page.getByRole('status')).toHaveText('您已被禁言');
+  await expect(page.getByRole('textbox')).toHaveValue('还在吗');
+});
+
+test('an author is followed, and rewarded once however often the button is tapped', async ({ page }) => {
+  const post = talkedAbout();
+  await openAppAs(page);
+  await openPost(post, page);
+  const rewards: string[] = [];
+  page.on('request', request => request.url().endsWith('/reward/do') && rewards.push(request.postData()!));
+  await page.getByRole('button', { name: '打赏' }).click();
+  await page.getByRole('textbox', { name: '打赏积分' }).fill('50');
+  await page.getByRole('dialog').getByRole('button', { name: '打赏' }).dblclick();
+  await expect(page.getByRole('dialog', { name: '打赏成功' })).toContainText('50积分');
+  expect(rewards.map(body => JSON.parse(body))).toEqual([{ targetUserId: post.postUserId, rewardScore: '50' }]);
 });

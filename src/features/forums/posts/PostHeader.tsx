@@ -1,4 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
+import { View } from 'react-native';
 
 import { DrawStatusCell } from '@/components/lotteries/DrawStatusCell';
 import { DetailRank } from '@/components/people/DetailRank';
@@ -11,6 +12,7 @@ import { WebsiteDirectoryGrid } from '@/components/sites/WebsiteDirectoryGrid';
 import { RecommendedExpertStrip } from '@/components/strips/RecommendedExpertStrip';
 import { RecommendedNewspaperStrip } from '@/components/strips/RecommendedNewspaperStrip';
 import type { ForumPostRecord } from '@/lib/records';
+import { scaled } from '@/ui/sizing';
 
 import type { Author } from './useAuthor';
 
@@ -27,7 +29,7 @@ export function PostHeader({ post, author, forumId }: Props) {
     else navigation.navigate('PersonalCenter', { targetUserId: author.userId });
   };
   return (
-    <>
+    <View style={styles.header}>
       <DrawStatusCell code={post.gameTypeName} year={post.postYear} issue={post.postIssue ?? post.issueDTO?.issue} />
       <AuthorHeaderCard
         headInfo={post}
@@ -49,6 +51,8 @@ export function PostHeader({ post, author, forumId }: Props) {
       <RecommendedExpertStrip />
       {!isOfDiscover && <WebsiteDirectoryGrid />}
       {reward.dialogs}
-    </>
+    </View>
   );
 }
+
+const styles = scaled({ header: { paddingTop: 20 } });
