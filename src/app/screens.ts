@@ -2,7 +2,9 @@ import type { ComponentType } from 'react';
 
 import { accountScreens, accountTabs } from '@/features/account/screens';
 import { drawScreens, drawTabs } from '@/features/draws/screens';
+import { walletScreens } from '@/features/wallet/screens';
 import { forumScreens } from '@/features/forums/screens';
+import { galleryScreens } from '@/features/gallery/screens';
 import type { RouteName, TabParamList } from '@/lib/routes';
 import { later } from '@/ui/screens/later';
 
@@ -18,7 +20,9 @@ export const screens: Partial<Record<RouteName, ComponentType>> = {
   VeltraWebView: later(() => import('./site/VeltraWebView')),
   ...drawScreens,
   ...accountScreens,
+  ...walletScreens,
   ...forumScreens,
+  ...galleryScreens,
 };
 
 /** The screens of the five tabs. */

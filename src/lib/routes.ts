@@ -49,7 +49,7 @@ export type RootStackParamList = {
   ModifyUserPicture: undefined;
   MyUserInvite: undefined;
   // Picture library
-  HomeSearchScreen: Params;
+  HomeSearchScreen: undefined;
   // Newspaper issues
   NewspaperDetail: Params;
   GraphicSolutionDetail: Params;
@@ -123,15 +123,16 @@ export type RootStackParamList = {
   MineContentPage: Params;
   MyComment: Params;
   // Points and stars
-  StarCenter: Params;
-  StarExchange: Params;
-  PointsCenter: Params;
-  TopUpCenter: Params;
-  TopUpRecord: Params;
-  TopUpResult: Params;
-  AccountCenter: Params;
-  Withdraw: Params;
-  BindPlatform: Params;
+  StarCenter: undefined;
+  StarExchange: undefined;
+  PointsCenter: undefined;
+  TopUpCenter: undefined;
+  TopUpRecord: undefined;
+  /** A payment that is under way: `amount` in yuan, `orderTime` as it shows. */
+  TopUpResult: { amount?: number; orderId?: string; orderTime?: string } | undefined;
+  AccountCenter: undefined;
+  Withdraw: undefined;
+  BindPlatform: undefined;
   // Growth
   MyPromotion: Params;
   InviteFriends: Params;

@@ -158,6 +158,20 @@ export const EyeIcon = ({ size, color = colors.textFaint }: IconProps) => (
   </Svg>
 );
 
+export const InfoIcon = ({ size, color = colors.textFaint }: IconProps) => (
+  <Svg width={size} height={size} viewBox="0 0 60 60" fill="none">
+    <Circle cx={30} cy={30} r={21} stroke={color} strokeWidth={4} />
+    <Path d="M30 28v13M30 20h.01" stroke={color} strokeWidth={5} strokeLinecap="round" />
+  </Svg>
+);
+
+export const ClockIcon = ({ size, color = colors.textFaint }: IconProps) => (
+  <Svg width={size} height={size} viewBox="0 0 60 60" fill="none">
+    <Circle cx={30} cy={30} r={22} stroke={color} strokeWidth={4} />
+    <Path d="M30 18v13l9 6" stroke={color} strokeWidth={4} strokeLinecap="round" strokeLinejoin="round" />
+  </Svg>
+);
+
 type MarkIconProps = IconProps & { isFilled?: boolean };
 
 export const HeartIcon = ({ size, color = colors.textSoft, isFilled }: MarkIconProps) => (
