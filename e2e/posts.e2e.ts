@@ -10,8 +10,9 @@ const countOf = async (place: Page | Locator, label: string) =>
 /** A post of somebody else, with more answers to one of its latest comments than show by themselves. */
 const talkedAbout = () =>
   allPosts().find(({ id, postUserId }) => {
-    const latest = threadsOn(`p:${id}`).slice(0, 4);
-    return postUserId !== '1001' && latest.some(comment => answersIn(comment).length > 2);
+    const threads = threadsOn(`p:${id}`);
+    const isLong = threads.length > 8;
+    return postUserId !== '1001' && isLong && threads.slice(0, 4).some(comment => answersIn(comment).length > 2);
   })!;
 
 const openPost = ({ id, postUserId }: { id: string; postUserId: string }, page: Page, params = {}) =>

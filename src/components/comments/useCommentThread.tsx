@@ -5,6 +5,7 @@ import { usePreventDoubleClick } from '@/ui/hooks/useThrottle';
 import { usePages } from '@/ui/lists/usePages';
 import { VelToast } from '@/ui/overlays/Toast';
 
+import { useOnUserChange } from '../people/useOnUserChange';
 import { whenSignedIn } from '../people/whenSignedIn';
 import { CommentInputBar } from './CommentInputBar';
 import type { CommentSource } from './commentSource';
@@ -30,6 +31,7 @@ export function useCommentThread(source: CommentSource, onSent?: () => void) {
   const { change, refresh } = pages;
   const talk = useMemo(() => new Conversation(source, { change, refresh }), [source, change, refresh]);
   const [isWriting, setWriting] = useState(false);
+  useOnUserChange(refresh);
   const answered = useRef<Answered>({});
 
   const answer = useCallback((comment: ForumCommentRecord, reply?: ForumCommentRecord) => {

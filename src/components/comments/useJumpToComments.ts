@@ -33,7 +33,8 @@ export function useJumpToComments<T>(isWanted = false, isReady: boolean) {
     header: {
       onLayout: ({ nativeEvent }: LayoutChangeEvent) => {
         place.current = nativeEvent.layout.height;
-        if (isHeld.current) jump(false);
+        // Browsers move what has grown out of sight themselves, later in this frame.
+        if (isHeld.current) requestAnimationFrame(() => jump(false));
       },
     },
   };
