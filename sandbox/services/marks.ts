@@ -33,14 +33,3 @@ forMembers('/biz/relationship/del', ({ toUserId }: { toUserId: string }, user) =
   follows.remove(user.userId, toUserId);
   return ok();
 });
-
-/** "1" when the caller follows that person, "2" when both follow each other, else "0". */
-business('/biz/relationship/batch-get', ({ targetUserIdList }: { targetUserIdList: string[] }, user) =>
-  ok(
-    targetUserIdList.map(targetUserId => {
-      const follower = follows.has(user?.userId, targetUserId);
-      const followed = follows.has(targetUserId, user?.userId ?? '');
-      return { targetUserId, relationFlag: follower ? (followed ? '2' : '1') : '0' };
-    }),
-  ),
-);

@@ -51,13 +51,17 @@ const replies = {
 
   // People
   useinfoAction: records.userInfo,
-  getOtherUserinfo: records.userInfo,
+  getOtherUserinfo: records.userProfile,
   updateNickname: records.userInfo,
   updateMemo: records.userInfo,
   updateAvatar: records.userInfo,
   changeMobileVerify: records.userInfo,
   requestRelationship: records.relation,
   relationshipBatchGetList: list(records.relationBatchEntry),
+  relationshipRequest: paged(records.relationship),
+  otherRelationshipRequest: paged(records.relationship),
+  usersBatchListRequest: list(records.batchUser),
+  messageListFollowersRequest: paged(records.followerNotice),
   myPromoter: records.promoter,
   searchUserByPromotionCode: records.promoter,
   getAnonymousTokenRequest: records.anonymousToken,
