@@ -1,5 +1,3 @@
-import type { RelationDirection, RelationFlag } from '@/lib/records';
-
 import { people } from './people';
 import { chance } from './random';
 
@@ -49,6 +47,16 @@ export const visits = new Marks();
 /** A post, a newspaper and a comment may have the same id: the flag tells them apart. */
 export const targetOf = (flag: string, id: string) => `${flag}:${id}`;
 
+/** "1" looks from a person to another, "2" back. */
+export type Direction = '1' | '2';
+
+/** "1" when a person follows another, or with the direction "2" is followed, "2" when both do, else "0". */
+export function relationFlag(userId = '', otherId: string, direct: Direction = '1') {
+  const [there, back] = [follows.has(userId, otherId), follows.has(otherId, userId)];
+  if (!(direct === '2' ? back : there)) return '0';
+  return there && back ? '2' : '1';
+}
+
 const DAY = 86_400_000;
 const begun = Date.now();
 const followSince = (userId: string, other: string) =>
@@ -72,11 +80,4 @@ for (const [userId, wanted] of [
   const others = people.map(person => person.userId).filter(each => each !== userId && !fans.includes(each));
   for (const fan of fans.slice(wanted)) follows.remove(fan, userId);
   for (const other of others.slice(0, Math.max(0, wanted - fans.length))) followSince(other, userId);
-}
-
-/** How a person stands to another: "1" follows them, "2" when they do so too, else "0". Direction "2" asks about them. */
-export function relationOf(userId: string | undefined, other: string, direct: RelationDirection = '1'): RelationFlag {
-  const [follower, followed] = direct === '1' ? [userId, other] : [other, userId];
-  if (!followed || !follows.has(follower, followed)) return '0';
-  return follows.has(followed, follower ?? '') ? '2' : '1';
 }

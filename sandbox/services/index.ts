@@ -11,4 +11,5 @@ import './profile';
 import './replays';
 import './session';
 import './site';
+import './talents';
 import './webPages';

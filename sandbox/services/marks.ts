@@ -1,6 +1,6 @@
 /** The small writes that every screen shares: likes, favourites, follows, visits. */
 import { business, forMembers, ok, refuse } from '../calls';
-import { favourites, follows, likes, targetOf, visits } from '../marks';
+import { type Direction, favourites, follows, likes, relationFlag, targetOf, visits } from '../marks';
 import { personOfId } from '../people';
 
 type Target = { targetRef: string; targetId: string };
@@ -33,3 +33,14 @@ forMembers('/biz/relationship/del', ({ toUserId }: { toUserId: string }, user) =
   follows.remove(user.userId, toUserId);
   return ok();
 });
+
+type Lookup = { targetUserIdList: string[]; direct?: Direction };
+
+business('/biz/relationship/batch-get', ({ targetUserIdList, direct }: Lookup, user) =>
+  ok(
+    targetUserIdList.map(targetUserId => ({
+      targetUserId,
+      relationFlag: relationFlag(user?.userId, targetUserId, direct),
+    })),
+  ),
+);

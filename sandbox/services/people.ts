@@ -1,12 +1,12 @@
 /** People as others see them, and who follows whom. */
-import type { BatchUserInfo, RelationDirection, RelationshipRecord, UserProfile } from '@/lib/records';
+import type { RelationshipRecord, UserProfile } from '@/lib/records';
 
 import { business, forMembers, ok, pageOf, refuse } from '../calls';
-import { follows, relationOf } from '../marks';
-import { personOfId, type Person } from '../people';
+import { type Direction, follows, relationFlag as flagOf } from '../marks';
+import { personOfId } from '../people';
 import { allPosts, countsOf } from '../posts';
 
-type Direction = { direct: RelationDirection };
+type Directed = { direct: Direction };
 type Paging = { page?: number; size?: number };
 type Row = RelationshipRecord & { targetUserNickname: string };
 
@@ -49,7 +49,7 @@ const TAGS: [level: number, tag: string][] = [
 const tagsOf = (level: number) => TAGS.filter(([needed]) => level >= needed).map(([, tag]) => tag);
 
 /** Whom somebody follows, or who follows them, the latest first; the flags tell how they stand to each other. */
-function relationsOf(userId: string, direct: RelationDirection): Row[] {
+function relationsOf(userId: string, direct: Direction): Row[] {
   const others =
     direct === '1'
       ? follows.of(userId).map(({ target, time }) => ({ id: target, time }))
@@ -64,13 +64,13 @@ function relationsOf(userId: string, direct: RelationDirection): Row[] {
         targetUserAvatar: avatar,
         targetUserMemo: userMemo,
         targetUserVipLevel: level,
-        relationFlag: relationOf(userId, id, direct),
+        relationFlag: flagOf(userId, id, direct),
         fanTime: time,
       };
     });
 }
 
-type RelationSearch = Paging & Direction & { relationFlag?: string; nickname?: string };
+type RelationSearch = Paging & Directed & { relationFlag?: string; nickname?: string };
 
 forMembers('/biz/relationship/list', ({ direct, relationFlag, nickname = '', ...paging }: RelationSearch, user) => {
   const rows = relationsOf(user.userId, direct).filter(
@@ -79,48 +79,15 @@ forMembers('/biz/relationship/list', ({ direct, relationFlag, nickname = '', ...
   return pageOf(rows, paging);
 });
 
-business('/biz/relationship/other-list', ({ direct, targetUserId, ...paging }: Paging & Direction & Target) =>
+business('/biz/relationship/other-list', ({ direct, targetUserId, ...paging }: Paging & Directed & Target) =>
   pageOf(relationsOf(String(targetUserId), direct), paging),
 );
 
 type Target = { targetUserId: string | number };
 
-business('/biz/relationship/get', ({ targetUserId, direct }: Target & Direction, caller) =>
-  ok({ relationFlag: relationOf(caller?.userId, String(targetUserId), direct) }),
+business('/biz/relationship/get', ({ targetUserId, direct }: Target & Directed, caller) =>
+  ok({ relationFlag: flagOf(caller?.userId, String(targetUserId), direct) }),
 );
-
-business(
-  '/biz/relationship/batch-get',
-  ({ targetUserIdList, direct }: { targetUserIdList: (string | number)[] } & Direction, caller) =>
-    ok(
-      targetUserIdList.map(id => ({ targetUserId: id, relationFlag: relationOf(caller?.userId, String(id), direct) })),
-    ),
-);
-
-/** Many people at once. Guests have an id too, but no account. */
-business('/biz/user/batchList', (ids: (string | number)[], caller) =>
-  ok(
-    ids.map(id => {
-      const person = personOfId(String(id));
-      return person ? batchRecord(person, caller) : { userId: id, userExists: false };
-    }),
-  ),
-);
-
-function batchRecord({ userId, nickname, avatar, level }: Person, caller?: Person): BatchUserInfo {
-  const [follower, followed] = [follows.has(caller?.userId, userId), follows.has(userId, caller?.userId ?? '')];
-  const { acquireLikeCount, acquireFavoriteCount } = fameOf(userId);
-  return {
-    userId,
-    nickname,
-    avatar,
-    vipLevel: level,
-    userExists: true,
-    fans: follows.count(userId),
-    likeAndCollectCount: acquireLikeCount + acquireFavoriteCount,
-    relationship: follower ? (followed ? '3' : '1') : followed ? '2' : '0',
-  };
-}
 
 forMembers('/biz/message/list/followers', (paging: Paging, user) =>
   pageOf(relationsOf(user.userId, '2'), paging, ({ targetUserId, fanTime }) => ({

@@ -62,6 +62,7 @@ const replies = {
   otherRelationshipRequest: paged(records.relationship),
   usersBatchListRequest: list(records.batchUser),
   messageListFollowersRequest: paged(records.followerNotice),
+  relationshipTalentsRequest: paged(records.talent),
   myPromoter: records.promoter,
   searchUserByPromotionCode: records.promoter,
   getAnonymousTokenRequest: records.anonymousToken,

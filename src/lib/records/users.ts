@@ -125,37 +125,6 @@ export const relationship = record<RelationshipRecord>(
   'targetUserId',
 );
 
-/** Both ways at once: "0" nobody, "1" the user follows them, "2" they follow the user, "3" both. */
-export type RelationshipState = '0' | '1' | '2' | '3';
-
-/** Somebody as the lookup of many people at once answers; guests have an id, but no account. */
-export type BatchUserInfo = {
-  userId: string;
-  nickname?: string;
-  avatar?: string;
-  vipLevel?: number;
-  userExists?: boolean;
-  fans?: number;
-  likeAndCollectCount?: number;
-  relationship?: RelationshipState;
-};
-
-export const batchUser = record<BatchUserInfo>(
-  {
-    userId: text,
-    nickname: text,
-    avatar: text,
-    vipLevel: number,
-    fans: number,
-    likeAndCollectCount: number,
-    relationship: value => text(value) as RelationshipState | undefined,
-  },
-  'userId',
-);
-
-export const nameOfUser = ({ userExists, userId, nickname = '' }: BatchUserInfo) =>
-  userExists === false ? `游客 ${userId}` : nickname;
-
 /** Tells the user of a new follower. */
 export type FollowerNotice = { msgObj?: { followerUserId?: string } };
 
@@ -163,6 +132,66 @@ export const followerNotice = record<FollowerNotice>({ msgObj: record({ follower
 
 export const relation = record<{ relationFlag?: RelationFlag }>({ relationFlag });
 export const relationBatchEntry = record<RelationBatchEntry>({ targetUserId: text, relationFlag }, 'targetUserId');
+
+/** A member whom the site recommends. */
+export type TalentRecord = {
+  userId: string;
+  nickname?: string;
+  avatar?: string;
+  vipLevel?: string | number;
+  /** What the member says of himself. */
+  userRemark?: string;
+  lastPublishTime?: string | number;
+  fans?: number;
+  /** Whether the signed-in user follows, once a screen has looked it up. */
+  relationFlag?: RelationFlag;
+  /** The ids of the first medals, where they have been looked up. */
+  medalList?: string[];
+};
+
+export const talent = record<TalentRecord>(
+  {
+    userId: text,
+    nickname: text,
+    avatar: text,
+    vipLevel: textOrNumber,
+    userRemark: text,
+    lastPublishTime: textOrNumber,
+    fans: number,
+  },
+  'userId',
+);
+
+/** "0" nobody follows, "1" the signed-in user does, "2" the other does, "3" both do. */
+export type RelationshipState = '0' | '1' | '2' | '3';
+
+/** A user as the batch lookup knows them; of a guest only the id. */
+export type BatchUserInfo = {
+  userId: string;
+  nickname?: string;
+  avatar?: string;
+  vipLevel?: string;
+  userExists?: boolean;
+  relationship?: RelationshipState;
+  fans?: number;
+  likeAndCollectCount?: number;
+};
+
+export const batchUser = record<BatchUserInfo>(
+  {
+    userId: text,
+    nickname: text,
+    avatar: text,
+    vipLevel: text,
+    relationship: value => text(value) as RelationshipState | undefined,
+    fans: number,
+    likeAndCollectCount: number,
+  },
+  'userId',
+);
+
+export const nameOfUser = ({ userExists, userId, nickname = '' }: BatchUserInfo) =>
+  userExists === false ? `游客 ${userId}` : nickname;
 
 /** What a like or favourite points at: post, post comment, newspaper issue, issue comment, graphic solution. */
 export type LikeTargetFlag = 'p' | 'c' | 't' | 'u' | 'g';

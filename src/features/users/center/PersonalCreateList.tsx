@@ -44,12 +44,7 @@ export function PersonalCreateList({ posts, inColumns }: Props) {
   return (
     <>
       {inColumns ? (
-        <MasonryColumns
-          items={rows}
-          keyOf={keyOf}
-          usualHeight={TILE_HEIGHT}
-          renderItem={renderTile}
-        />
+        <MasonryColumns items={rows} keyOf={keyOf} usualHeight={TILE_HEIGHT} renderItem={renderTile} />
       ) : (
         <View style={styles.list}>
           {rows.map((post, index) => (
