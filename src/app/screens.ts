@@ -5,6 +5,7 @@ import { drawScreens, drawTabs } from '@/features/draws/screens';
 import { walletScreens } from '@/features/wallet/screens';
 import { forumScreens } from '@/features/forums/screens';
 import { galleryScreens } from '@/features/gallery/screens';
+import { userScreens } from '@/features/users/screens';
 import type { RouteName, TabParamList } from '@/lib/routes';
 import { later } from '@/ui/screens/later';
 
@@ -23,6 +24,7 @@ export const screens: Partial<Record<RouteName, ComponentType>> = {
   ...walletScreens,
   ...forumScreens,
   ...galleryScreens,
+  ...userScreens,
 };
 
 /** The screens of the five tabs. */
