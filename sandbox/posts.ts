@@ -39,12 +39,13 @@ export const countsOf = ({ id, counts }: ForumPost) => ({
   readCount: counts.readCount + visits.count(targetOf('p', id)),
 });
 
-/** What a person's posts have been given by others. */
-export function marksOf(userId: string) {
+/** What others have made of somebody's posts. */
+export function fameOf(userId: string) {
   const counts = allPosts()
     .filter(({ postUserId }) => postUserId === userId)
     .map(countsOf);
   return {
+    posts: counts.length,
     likes: counts.reduce((sum, { likeCount }) => sum + likeCount, 0),
     favourites: counts.reduce((sum, { favoriteCount }) => sum + favoriteCount, 0),
   };

@@ -3,7 +3,7 @@ import { business, ok, pageOf, value } from '../calls';
 import { beijingText } from '../draws';
 import { follows } from '../marks';
 import { people, personOfId, type Person } from '../people';
-import { allPosts, marksOf } from '../posts';
+import { allPosts, fameOf } from '../posts';
 import { chance } from '../random';
 
 /** Whoever has this level writes often enough to be recommended. */
@@ -67,7 +67,7 @@ business('/biz/user/batchList', (userIds: (string | number)[], caller) =>
 );
 
 function likesAndFavourites({ userId }: Person) {
-  const { likes, favourites } = marksOf(userId);
+  const { likes, favourites } = fameOf(userId);
   return likes + favourites;
 }
 
