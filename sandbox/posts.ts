@@ -39,18 +39,6 @@ export const countsOf = ({ id, counts }: ForumPost) => ({
   readCount: counts.readCount + visits.count(targetOf('p', id)),
 });
 
-/** What others have made of somebody's posts. */
-export function fameOf(userId: string) {
-  const counts = allPosts()
-    .filter(({ postUserId }) => postUserId === userId)
-    .map(countsOf);
-  return {
-    posts: counts.length,
-    likes: counts.reduce((sum, { likeCount }) => sum + likeCount, 0),
-    favourites: counts.reduce((sum, { favoriteCount }) => sum + favoriteCount, 0),
-  };
-}
-
 /** A post as the topic lists show it to somebody. */
 export function topicRow(post: ForumPost, caller?: Person) {
   const { counts, ...record } = post;

@@ -4,17 +4,28 @@ import type { RelationshipRecord, UserProfile } from '@/lib/records';
 import { business, forMembers, ok, pageOf, refuse } from '../calls';
 import { type Direction, follows, relationFlag as flagOf } from '../marks';
 import { personOfId } from '../people';
-import { fameOf } from '../posts';
+import { allPosts, countsOf } from '../posts';
 
 type Directed = { direct: Direction };
 type Paging = { page?: number; size?: number };
 type Row = RelationshipRecord & { targetUserNickname: string };
 
+/** What others have made of somebody's posts. */
+function fameOf(userId: string) {
+  const counts = allPosts()
+    .filter(({ postUserId }) => postUserId === userId)
+    .map(countsOf);
+  return {
+    publishCount: counts.length,
+    acquireLikeCount: counts.reduce((sum, { likeCount }) => sum + likeCount, 0),
+    acquireFavoriteCount: counts.reduce((sum, { favoriteCount }) => sum + favoriteCount, 0),
+  };
+}
+
 business('/biz/user/profile/:id', (_, caller, context) => {
   const person = personOfId(context.req.param('id'));
   if (!person) return refuse('10202', '该用户不存在');
   const { userId, nickname, avatar, userMemo, level } = person;
-  const { posts, likes, favourites } = fameOf(userId);
   const profile: UserProfile = {
     userId,
     nickname,
@@ -23,9 +34,7 @@ business('/biz/user/profile/:id', (_, caller, context) => {
     tags: tagsOf(level).map(tagName => ({ tagName })),
     followCount: follows.of(userId).length,
     fansCount: follows.count(userId),
-    publishCount: posts,
-    acquireLikeCount: likes,
-    acquireFavoriteCount: favourites,
+    ...fameOf(userId),
   };
   return ok(profile);
 });
