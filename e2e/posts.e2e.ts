@@ -1,53 +1,66 @@
 import { expect, type Locator, type Page, test } from '@playwright/test';
 
 import { answersIn, threadsOn } from '../sandbox/comments';
+import { personOfId } from '../sandbox/people';
 import { allPosts } from '../sandbox/posts';
 import { openApp, openAppAs, openScreen } from './app';
 
-const countOf = async (place: Page | Locator, label: string) =>
-  Number(await place.getByLabel(label, { exact: true }).first().textContent());
+const countOf = async (card: Locator, label: string) => Number(await card.getByLabel(label).textContent());
+
+/** Somebody whose likes and follows no other test changes. */
+const READER = personOfId('1009')!;
 
 /** A post of somebody else, with more answers to one of its latest comments than show by themselves. */
 const talkedAbout = () =>
   allPosts().find(({ id, postUserId }) => {
     const threads = threadsOn(`p:${id}`);
     const isLong = threads.length > 8;
-    return postUserId !== '1001' && isLong && threads.slice(0, 4).some(comment => answersIn(comment).length > 2);
+    return postUserId !== READER.userId && isLong && threads.slice(0, 4).some(comment => answersIn(comment).length > 2);
   })!;
 
 const openPost = ({ id, postUserId }: { id: string; postUserId: string }, page: Page, params = {}) =>
   openScreen(page, 'BBSUserPublicDetail', { postId: id, postUserId, ...params });
 
-test('a post is read, liked, kept and talked about, and the list behind knows', async ({ page }) => {
-  await openAppAs(page);
+test('a post is liked and talked about, its author followed, and the list behind knows', async ({ page }) => {
+  await openAppAs(page, READER.userId);
   await page.getByRole('button', { name: '开奖现场' }).click();
   await page
     .getByRole('button', { name: /^第\d{3}期$/ })
     .first()
     .click();
-  const card = page.getByTestId('forum-post').filter({ hasText: '+ 关注' }).first();
+  const cards = page.getByTestId('forum-post');
+  await expect(cards.filter({ hasText: '已关注' })).not.toHaveCount(0);
+  const card = cards.nth((await cards.allTextContents()).findIndex(text => text.includes('+ 关注')));
   const [likes, comments] = [await countOf(card, '点赞'), await countOf(card, '评论')];
   await card.getByLabel('阅读').click();
 
   await expect(page.getByRole('heading', { name: '热门评论' })).toBeVisible();
   await page.getByRole('button', { name: '喜欢', exact: true }).last().click();
   await expect(page.getByRole('status')).toHaveText('喜欢成功');
+  await page.getByRole('button', { name: '关注', exact: true }).click();
+  await expect(page.getByRole('status')).toHaveText('关注成功');
 
   await page.getByRole('button', { name: '评论', exact: true }).click();
   await page.getByRole('textbox').fill('这期有戏');
   await page.getByRole('button', { name: '表情' }).click();
   await page.getByText('😀').first().dispatchEvent('click');
+  await page.getByRole('button', { name: '图片', exact: true }).click();
+  const chooser = page.waitForEvent('filechooser');
+  await page.getByRole('button', { name: '添加图片' }).click();
+  await (await chooser).setFiles('assets/common/login_logo.png');
+  await expect(page.getByRole('button', { name: '删除图片' })).toBeVisible();
   await page.getByRole('button', { name: '发送' }).click();
   await expect(page.getByRole('status')).toHaveText('评论成功');
   const own = page.getByTestId('comment').filter({ hasText: '这期有戏😀' });
-  await expect(own).toBeVisible();
+  await expect(own.getByRole('button', { name: '查看图片' })).toBeVisible();
 
   await own.getByRole('button', { name: '回复' }).click();
   await page.getByRole('textbox').fill('补充一句');
   await page.getByRole('button', { name: '发送' }).click();
-  await expect(own.getByTestId('reply')).toContainText('晨光阿星 › 晨光阿星');
+  await expect(own.getByTestId('reply')).toContainText(`${READER.nickname} › ${READER.nickname}`);
 
   await page.getByRole('button', { name: '返回' }).last().click();
+  await expect(card).toContainText('已关注');
   await expect(card.getByLabel('点赞')).toHaveText(String(likes + 1));
   await expect(card.getByLabel('评论')).toHaveText(String(comments + 2));
 });
@@ -74,7 +87,7 @@ test('a post opens at its comments, where threads unfold, and guests are sent to
 
 test('what can not be had or sent takes nothing away', async ({ page }) => {
   const post = talkedAbout();
-  await openAppAs(page);
+  await openAppAs(page, READER.userId);
   await page.route(/getPrimaryComment$/, route => route.abort());
   await page.route(/replyPost$/, route => route.fulfill({ json: { success: false, errMessage: '您已被禁言' } }));
   await openPost(post, page);
@@ -91,9 +104,9 @@ test('what can not be had or sent takes nothing away', async ({ page }) => {
   await expect(page.getByRole('textbox')).toHaveValue('还在吗');
 });
 
-test('an author is followed, and rewarded once however often the button is tapped', async ({ page }) => {
+test('an author is rewarded once, however often the button is tapped', async ({ page }) => {
   const post = talkedAbout();
-  await openAppAs(page);
+  await openAppAs(page, READER.userId);
   await openPost(post, page);
   const rewards: string[] = [];
   page.on('request', request => request.url().endsWith('/reward/do') && rewards.push(request.postData()!));
