@@ -10,12 +10,17 @@ const countOf = async (card: Locator, label: string) => Number(await card.getByL
 /** Somebody whose likes and follows no other test changes. */
 const READER = personOfId('1009')!;
 
-/** A post of somebody else, with more answers to one of its latest comments than show by themselves. */
+const TWO_DAYS = 2 * 24 * 60 * 60_000;
+
+/**
+ * A post of somebody else, with more answers to one of its latest comments than show by themselves. It is old enough for
+ * the services to have the same conversation.
+ */
 const talkedAbout = () =>
-  allPosts().find(({ id, postUserId }) => {
+  allPosts().find(({ id, postUserId, modifyTime }) => {
     const threads = threadsOn(`p:${id}`);
-    const isLong = threads.length > 8;
-    return postUserId !== READER.userId && isLong && threads.slice(0, 4).some(comment => answersIn(comment).length > 2);
+    const isLong = threads.length > 8 && threads.slice(0, 4).some(comment => answersIn(comment).length > 2);
+    return isLong && postUserId !== READER.userId && modifyTime < Date.now() - TWO_DAYS;
   })!;
 
 const openPost = ({ id, postUserId }: { id: string; postUserId: string }, page: Page, params = {}) =>
