@@ -2,7 +2,7 @@ import { expect, type Locator, type Page, test } from '@playwright/test';
 
 import { answersIn, threadsOn } from '../sandbox/comments';
 import { personOfId } from '../sandbox/people';
-import { allPosts } from '../sandbox/posts';
+import { allPosts, postDetail } from '../sandbox/posts';
 import { openApp, openAppAs, openScreen } from './app';
 
 const countOf = async (card: Locator, label: string) => Number(await card.getByLabel(label).textContent());
@@ -109,10 +109,13 @@ test('what can not be had or sent takes nothing away', async ({ page }) => {
   await expect(page.getByRole('textbox')).toHaveValue('还在吗');
 });
 
-test('an author is rewarded once, however often the button is tapped', async ({ page }) => {
+test('a reader counts, and rewards an author once, however often the button is tapped', async ({ page }) => {
   const post = talkedAbout();
   await openAppAs(page, READER.userId);
+  const data = { ...postDetail(post), readCount: '41' };
+  await page.route(/bbsForumPost\/detail$/, route => route.fulfill({ json: { success: true, data } }));
   await openPost(post, page);
+  await expect(page.getByLabel('阅读').last()).toHaveText('42');
   const rewards: string[] = [];
   page.on('request', request => request.url().endsWith('/reward/do') && rewards.push(request.postData()!));
   await page.getByRole('button', { name: '打赏' }).click();
