@@ -1,5 +1,6 @@
 import { badges } from './badges';
 import { empties } from './empties';
+import { growth } from './growth';
 import { home } from './home';
 import { launcher } from './launcher';
 import { levels } from './levels';
@@ -26,6 +27,7 @@ export const pictures: Picture[] = [
   market,
   levels,
   badges,
+  growth,
   empties,
   placeholders,
   scenes,

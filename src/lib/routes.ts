@@ -133,12 +133,13 @@ export type RootStackParamList = {
   Withdraw: Params;
   BindPlatform: Params;
   // Growth
-  MyPromotion: Params;
-  InviteFriends: Params;
-  MyMedal: Params;
-  MyLevel: Params;
-  RankingDetail: Params;
-  SigninTask: Params;
+  MyPromotion: undefined;
+  InviteFriends: undefined;
+  MyMedal: undefined;
+  MyLevel: undefined;
+  /** "人气榜", "粉丝榜" or "积分榜". */
+  RankingDetail: { type?: string } | undefined;
+  SigninTask: undefined;
 };
 
 type Params = Record<string, unknown> | undefined;

@@ -2,7 +2,7 @@
  * What each call answers: a reader that takes the reply's data for it, so that odd records end here. A call that has none
  * yet answers something unknown: write its record type with a reader into `lib/records`, and its line here.
  */
-import { list, paged, record, table, text } from '@/lib/read';
+import { list, paged, record, table, text, values } from '@/lib/read';
 import * as records from '@/lib/records';
 
 import type { ApiKey } from './apiTable';
@@ -63,6 +63,16 @@ const replies = {
   getAnonymousTokenRequest: records.anonymousToken,
   getUserScoreInfo: records.scoreBalance,
   rankingInfoRequest: records.rankingPlaces,
+
+  // Growth
+  getMyCustomerCnt: records.customerCounts,
+  getOtherCustomerCnt: records.customerCounts,
+  getMyCustomerList: paged(records.customer),
+  getOtherCustomerList: paged(records.customer),
+  userMedalRequest: records.medalPage,
+  myVipRequest: records.vipLevel,
+  checkinpageConfig: records.checkinConfig,
+  kvTkRankData: values(records.rankingEntry),
 
   // Signing in
   sendCode: records.codeToken,
