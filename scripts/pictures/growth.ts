@@ -107,15 +107,15 @@ const place = ({ light, main, deep, ribbon }: (typeof metals)[number], index: nu
 
 /** Light from behind the podium, for grounds of any colour. */
 const rays = [
-  ...Array.from({ length: 13 }, (_, i) => turned(-90 + i * 15, 375, 330, path('M352-160h46L375 330Z', '#FFFFFF12'))),
-  circle(375, 210, 230, glow('#FFFFFF40', '#FFFFFF00')),
-  twinkle(70, 60, 15, '#FFFFFFB0'),
-  twinkle(676, 40, 20, '#FFFFFFB0'),
-  twinkle(590, 120, 9, '#FFE9A8'),
-  twinkle(180, 30, 10, '#FFE9A8'),
-  circle(40, 170, 6, '#FFFFFF60'),
-  circle(714, 160, 8, '#FFFFFF50'),
-  circle(250, 60, 4, '#FFFFFF80'),
+  ...Array.from({ length: 13 }, (_, i) => turned(-90 + i * 15, 375, 390, path('M345-260h60L375 390Z', '#FFFFFF12'))),
+  circle(375, 250, 220, glow('#FFFFFF40', '#FFFFFF00')),
+  twinkle(70, 130, 15, '#FFFFFFB0'),
+  twinkle(676, 100, 20, '#FFFFFFB0'),
+  twinkle(590, 170, 9, '#FFE9A8'),
+  twinkle(190, 110, 10, '#FFE9A8'),
+  circle(40, 230, 6, '#FFFFFF60'),
+  circle(714, 230, 8, '#FFFFFF50'),
+  circle(250, 120, 4, '#FFFFFF80'),
 ];
 
 const friends = [
@@ -137,6 +137,23 @@ const invitation = [
   text(215, 748, 24, '#6F8F7A', '扫一扫，和我一起看开奖', { 'font-weight': 400 }),
 ];
 
+/** The way up, for grounds of any colour: a path over hills, with a flag on the highest. */
+const hills = [
+  circle(560, 210, 190, glow('#FFFFFFB0', '#FFFFFF00')),
+  path('M0 420q120-120 260-60t210-110 140-90q70 30 140 150v390H0Z', '#9A6A2A14'),
+  path('M0 520q150-90 320-10t430-110v300H0Z', '#FFFFFF73'),
+  path('M0 610q200-80 400-20t350-40v150H0Z', '#FFFFFFA6'),
+  stroke('M120 690q60-70 170-84t150-96-20-110 96-110 76-112', '#FFFFFF', 9, { 'stroke-dasharray': '1 24' }),
+  stroke('M606 164V64', hue.gold.deep, 7),
+  path('M608 64q34-16 62 2t50 2v48q-24 12-52-4t-60 0Z', fade(hue.gold.light, hue.gold.main)),
+  path(star(662, 92, 14), color.white),
+  twinkle(130, 190, 18, '#FFFFFF'),
+  twinkle(330, 110, 12, '#FFFFFF'),
+  twinkle(460, 210, 9, '#FFFFFF'),
+  circle(230, 240, 5, '#FFFFFF'),
+  circle(60, 300, 4, '#FFFFFF'),
+];
+
 const invitationGround = [
   path('M0 0h750v1210q-375 130-750 0Z', fade('#2FC36B', '#8FE3A6')),
   group(
@@ -144,11 +161,13 @@ const invitationGround = [
     ...Array.from({ length: 15 }, (_, i) => turned(-98 + i * 14, 375, 700, path('M340-500h70L375 700Z', '#FFFFFF10'))),
   ),
   circle(375, 640, 420, glow('#FFFFFF66', '#FFFFFF00')),
-  confetti(750, 620, 26, { opacity: 0.9 }),
+  // Beside the words.
+  confetti(150, 560, 11),
+  confetti(150, 560, 11, { transform: 'translate(750 30) scale(-1 1)' }),
   at(34, 760, 1, numberBall(36, 36, 36, '#FF6B6B', '18')),
   at(640, 700, 1, numberBall(36, 36, 40, '#4A90E2', '25')),
   at(56, 1020, 1, numberBall(30, 30, 27, '#FFB63D', '06')),
-  at(626, 960, 1.3, ...present(hue.red)),
+  at(608, 960, 1.15, ...present(hue.red)),
 ];
 
 const words = [
@@ -181,7 +200,7 @@ export const growth = [
     [
       rect(0, 0, 750, 300, 0, fade('#D4F5DE', '#F5F5F5')),
       circle(600, 120, 190, glow('#FFFFFFD0', '#FFFFFF00')),
-      confetti(750, 150, 16, { opacity: 0.75 }),
+      confetti(330, 150, 12, { opacity: 0.75, transform: 'translate(410 0)' }),
       text(44, 108, 58, hue.green.deep, '天天来签到', { 'text-anchor': 'start' }),
       text(46, 160, 32, '#4F8A63', '攒积分，好运连连', { 'text-anchor': 'start', 'font-weight': 500 }),
       at(452, 60, 1.42, ...leaf),
@@ -193,7 +212,8 @@ export const growth = [
   soft('growth/task_post.png', 80, sign.pencil, hue.green),
   soft('growth/task_vote.png', 80, sign.chart, hue.purple),
   ...metals.map(place),
-  picture('growth/rays.png', [750, 400], rays),
+  picture('growth/rays.png', [750, 470], rays),
+  picture('growth/hills.png', [750, 700], hills),
   picture('growth/invite_ground.jpg', [750, 1300], invitationGround),
   picture('growth/invite_words.png', [560, 190], words),
   picture('growth/invite_card.png', [430, 770], invitation),

@@ -85,6 +85,7 @@ const styles = scaled({
   // Somebody looks over its upper edge.
   cardPicture: { position: 'absolute', bottom: 0, width: 430, height: 770 },
   code: {
+    height: 84,
     marginTop: 92,
     paddingHorizontal: 24,
     fontSize: 64,

@@ -1,3 +1,4 @@
+import hills from '@assets/growth/hills.png';
 import { Image } from 'expo-image';
 import { LinearGradient } from 'expo-linear-gradient';
 import { View } from 'react-native';
@@ -23,6 +24,7 @@ export default function MyLevelView() {
 
   return (
     <LinearGradient colors={[topColer, bottomColor]} style={styles.page}>
+      {level > 0 && <Image source={hills} style={styles.hills} />}
       <CommonPageLayout title="会员等级" scrollEnabled={false} contentBackgroundColor="transparent">
         {data ? (
           <>
@@ -44,7 +46,11 @@ function LevelCard({ level, info }: { level: number; info: VipLevelInfo }) {
   const { progressOnColor, progressOFFColor } = colorsOf(level);
   return (
     <View style={styles.card}>
-      <Image source={findImage(`mine/icon_vip_${level}.png`)} style={styles.picture} alt={`VIP${level}`} />
+      <Image
+        source={findImage(`mine/icon_vip_${level}.png`)}
+        style={styles.picture}
+        accessibilityLabel={`VIP${level}`}
+      />
       <View style={styles.progress}>
         <Text style={[styles.text, { color: progressOnColor }]}>{text}</Text>
         <View style={[styles.bar, { backgroundColor: progressOFFColor }]} role="progressbar" aria-valuenow={part * 100}>
@@ -60,6 +66,7 @@ const colorsOf = (level: number) => LEVEL_COLORS[level] ?? LEVEL_COLORS[0];
 
 const styles = scaled({
   page: { flex: 1 },
+  hills: { position: 'absolute', bottom: 0, width: 750, height: 700 },
   strip: { paddingTop: 40, paddingBottom: 44 },
   card: { width: 690, height: 365, alignSelf: 'center' },
   picture: { width: 690, height: 365 },

@@ -6,7 +6,7 @@ import { Text } from '@/ui/Text';
 
 /** How many people have joined through the user. */
 export const InviteStats = ({ today = 0, total = 0 }: { today?: number; total?: number }) => (
-  <View style={styles.card}>
+  <View style={styles.row}>
     <Count label="今日邀请客户: " count={today} />
     <View style={styles.line} />
     <Count label="总邀请客户: " count={total} />
@@ -21,14 +21,7 @@ const Count = ({ label, count }: { label: string; count: number }) => (
 );
 
 const styles = scaled({
-  card: {
-    height: 112,
-    marginHorizontal: 24,
-    flexDirection: 'row',
-    alignItems: 'center',
-    borderRadius: 20,
-    backgroundColor: colors.white,
-  },
+  row: { height: 88, flexDirection: 'row', alignItems: 'center' },
   line: { width: 2, height: 40, backgroundColor: colors.line },
   label: { flex: 1, textAlign: 'center', fontSize: 28, lineHeight: 40, color: colors.textSoft },
   count: { fontSize: 32, fontWeight: '600', color: colors.primary },

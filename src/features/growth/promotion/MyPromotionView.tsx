@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { View } from 'react-native';
 
+import { colors } from '@/lib/colors';
 import type { CustomerCountInfo, CustomerRecord } from '@/lib/records';
 import { ask } from '@/services/client';
 import { Button } from '@/ui/buttons/Button';
@@ -73,13 +74,7 @@ export default function MyPromotionView() {
         ListHeaderComponent={
           <View style={styles.header}>
             <InviteStats today={counts[group]?.dailyCnt} total={counts[group]?.totalCnt} />
-            <VelSearchBar
-              placeholder="搜索邀请客户"
-              value={text}
-              onChangeText={setText}
-              onPress={() => search(text)}
-              style={styles.search}
-            />
+            <VelSearchBar placeholder="搜索邀请客户" value={text} onChangeText={setText} onPress={() => search(text)} />
           </View>
         }
         renderItem={({ item }) => <ClientCard item={item} onPress={() => VelToast.toast('個人中心頁面開發中')} />}
@@ -105,8 +100,14 @@ const reasonOf = ({ errMessage, message }: { errMessage?: string; message?: stri
 
 const styles = scaled({
   list: { gap: 20, paddingTop: 20 },
-  header: { gap: 20 },
-  search: { paddingHorizontal: 24 },
+  header: {
+    marginHorizontal: 24,
+    paddingTop: 8,
+    paddingBottom: 24,
+    gap: 12,
+    borderRadius: 20,
+    backgroundColor: colors.white,
+  },
   bar: { paddingHorizontal: 32, paddingVertical: 20 },
 });
 

@@ -91,7 +91,7 @@ const Ranking = observer(function Ranking({ kind }: { kind: RankingKind }) {
 
 const styles = scaled({
   page: { flex: 1 },
-  rays: { position: 'absolute', top: 60, width: 750, height: 400 },
+  rays: { position: 'absolute', top: 0, width: 750, height: 470 },
   content: { flexGrow: 1 },
   /** The white panel that the rows stand on. */
   edge: { height: 28, borderTopLeftRadius: 28, borderTopRightRadius: 28, backgroundColor: colors.white },

@@ -44,7 +44,7 @@ function Place({ place, person, kind, onHeadClick }: PlaceProps) {
         aria-label={person?.nickname}
       >
         <Avatar path={person?.avatar} size={avatar} defaultImage={headshot} style={styles.avatar} />
-        <Image source={pictures[place]} style={styles.frame} alt={`第${place + 1}名`} />
+        <Image source={pictures[place]} style={styles.frame} accessibilityLabel={`第${place + 1}名`} />
       </Touchable>
       <LinearGradient colors={STEP_COLORS} style={[styles.step, step]}>
         <Text style={styles.name} numberOfLines={1}>

@@ -19,7 +19,7 @@ export function DayCell({ cell: { day, points, completed, moreThan7 } }: { cell:
   return (
     <View style={styles.cell}>
       <Animated.View style={{ transform: [{ scale }] }}>
-        <Image source={look.picture} style={styles.picture} alt={completed ? '已完成' : undefined} />
+        <Image source={look.picture} style={styles.picture} accessibilityLabel={completed ? '已完成' : undefined} />
         <Text style={[styles.points, { color: look.color }]}>+{points}</Text>
       </Animated.View>
       <Text style={[styles.day, moreThan7 && styles.streak]}>{moreThan7 ? '连续' : `${day}天`}</Text>
