@@ -24,7 +24,7 @@ export default function MyMedalView() {
       contentBackgroundColor="#FAFAFA"
       contentContainerStyle={[styles.page, isEmpty && styles.filled]}
     >
-      {isEmpty && <NoContent loading={loading} failed={failed} onRetry={reload} emptyText="暂无勋章" />}
+      {isEmpty && <NoContent loading={loading} failed={failed} onRetry={reload} />}
       {own.length > 0 && <MedalCard title="最近获得" medals={own.slice(-3).reverse()} />}
       {groups.map(({ type, list }, index) => (
         <MedalCard key={index} title={type} medals={list} />

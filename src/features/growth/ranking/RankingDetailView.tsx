@@ -59,7 +59,9 @@ const Ranking = observer(function Ranking({ kind }: { kind: RankingKind }) {
   const header = (
     <>
       <RankingTopView people={people.slice(0, PODIUM)} kind={kind} onHeadClick={openUser} />
-      {isLogin && !!userInfo.userId && <RankingUserItemSelf userData={userInfo} kind={kind} onHeadClick={openUser} />}
+      {isLogin && !!userInfo.userId && (
+        <RankingUserItemSelf userData={userInfo} kind={kind} isEmpty={!people.length} onHeadClick={openUser} />
+      )}
       <View style={styles.edge} />
     </>
   );

@@ -12,11 +12,17 @@ import { Text } from '@/ui/Text';
 
 import { findOwnPlace, type RankingKind } from './rankings';
 
-type Props = { userData: UserInfo; kind: RankingKind; onHeadClick: (userId?: string) => void };
+type Props = {
+  userData: UserInfo;
+  kind: RankingKind;
+  /** There is nobody in the ranking. */
+  isEmpty: boolean;
+  onHeadClick: (userId?: string) => void;
+};
 
 /** The user's own place. */
-export function RankingUserItemSelf({ userData: { userId = '', avatar }, kind, onHeadClick }: Props) {
-  const { data } = useLoad(() => findOwnPlace(kind, userId), userId);
+export function RankingUserItemSelf({ userData: { userId = '', avatar }, kind, isEmpty, onHeadClick }: Props) {
+  const { data } = useLoad(isEmpty ? undefined : () => findOwnPlace(kind, userId), userId);
   const { position = 0, value = 0 } = data ?? {};
   return (
     <View style={styles.room}>

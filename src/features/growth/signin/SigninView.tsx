@@ -35,7 +35,7 @@ export default function SigninView() {
           <Button
             title={isCheckedIn ? '已签到' : '签到领取'}
             onPress={handleSignin}
-            busy={busy}
+            busy={busy || loading}
             disabled={isCheckedIn}
             isReady={!isCheckedIn}
             style={styles.button}
@@ -52,7 +52,7 @@ export default function SigninView() {
         {tasks.length ? (
           tasks.map((task, index) => <TaskRow key={task.name} task={task} isFirst={!index} />)
         ) : (
-          <NoContent loading={loading} failed={failed} onRetry={reload} emptyText="暂无任务" />
+          <NoContent loading={loading} failed={failed} onRetry={reload} />
         )}
       </View>
       <RulesSheet visible={showsRules} onClose={() => setShowsRules(false)} />
