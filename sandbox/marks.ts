@@ -45,6 +45,16 @@ export const visits = new Marks();
 /** A post, a newspaper and a comment may have the same id: the flag tells them apart. */
 export const targetOf = (flag: string, id: string) => `${flag}:${id}`;
 
+/** "1" looks from a person to another, "2" back. */
+export type Direction = '1' | '2';
+
+/** "1" when a person follows another, or with the direction "2" is followed, "2" when both do, else "0". */
+export function relationFlag(userId = '', otherId: string, direct: Direction = '1') {
+  const [there, back] = [follows.has(userId, otherId), follows.has(otherId, userId)];
+  if (!(direct === '2' ? back : there)) return '0';
+  return there && back ? '2' : '1';
+}
+
 /** The followers that people have from the start: the more active a person is, the more of them. */
 for (const { userId } of people) {
   const { happens } = chance(`follows of ${userId}`);

@@ -9,6 +9,8 @@ import './newspapers';
 import './pictures';
 import './profile';
 import './replays';
+import './rewards';
 import './session';
 import './site';
+import './talents';
 import './webPages';

@@ -58,10 +58,14 @@ const replies = {
   changeMobileVerify: records.userInfo,
   requestRelationship: records.relation,
   relationshipBatchGetList: list(records.relationBatchEntry),
+  relationshipTalentsRequest: paged(records.talent),
+  usersBatchListRequest: list(records.batchUser),
+  UserMedalBatchGet: table(list(records.medal)),
   myPromoter: records.promoter,
   searchUserByPromotionCode: records.promoter,
   getAnonymousTokenRequest: records.anonymousToken,
   getUserScoreInfo: records.scoreBalance,
+  getUserScoreRewardLimitInfo: records.rewardLimits,
   rankingInfoRequest: records.rankingPlaces,
 
   // Growth

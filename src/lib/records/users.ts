@@ -1,4 +1,4 @@
-import { list, number, record, table, text } from '../read';
+import { list, number, record, table, text, textOrNumber } from '../read';
 
 /** The signed-in user's own record, as the business service returns it. */
 export type UserInfo = {
@@ -76,6 +76,68 @@ const relationFlag = (value: unknown) => text(value) as RelationFlag | undefined
 export const relation = record<{ relationFlag?: RelationFlag }>({ relationFlag });
 export const relationBatchEntry = record<RelationBatchEntry>({ targetUserId: text, relationFlag }, 'targetUserId');
 
+/** A member whom the site recommends. */
+export type TalentRecord = {
+  userId: string;
+  nickname?: string;
+  avatar?: string;
+  vipLevel?: string | number;
+  /** What the member says of himself. */
+  userRemark?: string;
+  lastPublishTime?: string | number;
+  fans?: number;
+  /** Whether the signed-in user follows, once a screen has looked it up. */
+  relationFlag?: RelationFlag;
+  /** The ids of the first medals, where they have been looked up. */
+  medalList?: string[];
+};
+
+export const talent = record<TalentRecord>(
+  {
+    userId: text,
+    nickname: text,
+    avatar: text,
+    vipLevel: textOrNumber,
+    userRemark: text,
+    lastPublishTime: textOrNumber,
+    fans: number,
+  },
+  'userId',
+);
+
+/** A medal that somebody has earned: "001" to "017". */
+export type MedalRecord = { id: string; name?: string };
+
+export const medal = record<MedalRecord>({ id: text, name: text }, 'id');
+
+/** "0" nobody follows, "1" the signed-in user does, "2" the other does, "3" both do. */
+export type RelationshipState = '0' | '1' | '2' | '3';
+
+/** A user as the batch lookup knows them; of a guest only the id. */
+export type BatchUserInfo = {
+  userId: string;
+  nickname?: string;
+  avatar?: string;
+  vipLevel?: string;
+  userExists?: boolean;
+  relationship?: RelationshipState;
+  fans?: number;
+  likeAndCollectCount?: number;
+};
+
+export const batchUser = record<BatchUserInfo>(
+  {
+    userId: text,
+    nickname: text,
+    avatar: text,
+    vipLevel: text,
+    relationship: value => text(value) as RelationshipState | undefined,
+    fans: number,
+    likeAndCollectCount: number,
+  },
+  'userId',
+);
+
 /** What a like or favourite points at: post, post comment, newspaper issue, issue comment, graphic solution. */
 export type LikeTargetFlag = 'p' | 'c' | 't' | 'u' | 'g';
 
@@ -83,6 +145,11 @@ export type LikeTargetFlag = 'p' | 'c' | 't' | 'u' | 'g';
 export type ScoreBalance = { score?: number; starBalance?: number };
 
 export const scoreBalance = record<ScoreBalance>({ score: number, starBalance: number });
+
+/** The smallest and the largest number of points that one reward may give. */
+export type RewardLimits = { rewardDownLimit?: number; rewardUpLimit?: number };
+
+export const rewardLimits = record<RewardLimits>({ rewardDownLimit: number, rewardUpLimit: number });
 
 /** A person's place in one ranking; without one, `position` is -1 or 0. */
 export type RankingPlace = { position?: number; value?: number };
