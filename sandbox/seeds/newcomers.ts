@@ -21,7 +21,6 @@ const newcomers: [nickname: string, promoterId: string, daysAgo: number, score: 
   ['阿福茶餐厅', '1001', 45, 3240, '一杯冻柠茶，少甜。'],
   ['七号公路', '1001', 52, 1480, '跑长途的，路上听语音房。'],
   ['芒果班戟', '1001', 61, 760, '甜的都喜欢。'],
-  ['老街修表匠', '1001', 74, 2890, '时间到了，自然会走。'],
   ['山里有只猫', '1001', 86, 1060, '它叫特码。'],
   ['珍珠奶茶去冰', '1001', 97, 590, '今天也要加油。'],
   ['江湖百晓生', '1001', 118, 4120, '什么都知道一点点。'],
@@ -31,14 +30,13 @@ const newcomers: [nickname: string, promoterId: string, daysAgo: number, score: 
   ['二胡大爷的孙子', '1009', 12, 310, '爷爷教我看生肖。'],
   ['棋牌室管家', '1009', 27, 1270, '三缺一时来看图。'],
   ['柚子的室友', '1011', 6, 180, '被拉来的，真香。'],
-  ['图书馆靠窗位', '1011', 33, 690, '安静看资料。'],
   ['自习到天亮', '1011', 41, 450, '概率论挂过一次。'],
   ['糖水铺阿May', '1011', 57, 830, '红豆沙要不要？'],
   ['跑腿小哥阿杰', '1011', 70, 960, '准时送达。'],
 ];
 
 export const NEWCOMERS: Seed[] = newcomers.map(([nickname, promoterId, daysAgo, score, userMemo], index) => {
-  const userId = String(1017 + index);
+  const userId = String(1029 + index);
   return {
     userId,
     nickname,

@@ -4,9 +4,9 @@ import type { RankingEntry } from '@/lib/records';
 import { business, forMembers, ok, pageOf, refuse, value } from '../calls';
 import { beijingText } from '../draws';
 import { follows } from '../marks';
+import { medalsOf } from '../medals';
 import { pathOf, people, type Person } from '../people';
 import { book } from '../purse';
-import { chance } from '../random';
 import { DAY_POINTS, LEVEL_ENDS, MEDALS, TASKS } from '../seeds/growth';
 
 const DAY = 86_400_000;
@@ -49,11 +49,8 @@ forMembers('/biz/vip/myVip', (_, { level, score }) => {
   });
 });
 
-forMembers('/biz/userMedal/page', (_, { userId, level }) => {
-  const own = chance(`medals of ${userId}`).some(
-    MEDALS.flatMap(({ list }) => list),
-    level + 1,
-  );
+forMembers('/biz/userMedal/page', (_, user) => {
+  const own = medalsOf(user);
   const withFlag = (medal: (typeof own)[number]) => ({ ...medal, flag: own.includes(medal) ? 1 : 0 });
   const groups = MEDALS.map(({ type, list }) => ({ type, list: list.map(withFlag) }));
   const myGroups = groups.map(({ type, list }) => ({ type, list: list.filter(({ flag }) => flag) }));

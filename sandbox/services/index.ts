@@ -6,6 +6,7 @@ import './forums';
 import './growth';
 import './marks';
 import './newspapers';
+import './people';
 import './pictures';
 import './profile';
 import './replays';

@@ -3,6 +3,7 @@ import type { ComponentType } from 'react';
 import { accountScreens, accountTabs } from '@/features/account/screens';
 import { drawScreens, drawTabs } from '@/features/draws/screens';
 import { growthScreens } from '@/features/growth/screens';
+import { userScreens } from '@/features/users/screens';
 import type { RouteName, TabParamList } from '@/lib/routes';
 import { later } from '@/ui/screens/later';
 
@@ -19,6 +20,7 @@ export const screens: Partial<Record<RouteName, ComponentType>> = {
   ...drawScreens,
   ...accountScreens,
   ...growthScreens,
+  ...userScreens,
 };
 
 /** The screens of the five tabs. */

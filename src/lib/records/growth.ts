@@ -1,4 +1,5 @@
 import { list, number, record, text, textOrNumber } from '../read';
+import { medal, type MedalRecord } from './users';
 
 /** How many people have joined through the user, in one of the two groups that the service keeps. */
 export type CustomerCountInfo = { dailyCnt?: number; totalCnt?: number };
@@ -20,8 +21,6 @@ export const customer = record<CustomerRecord>(
   'userId',
 );
 
-/** Earned when `flag` is the number 1, and nothing else. */
-export type MedalRecord = { id: string; name?: string; flag?: unknown };
 export type MedalGroup = { type?: string; list?: MedalRecord[] };
 export type MedalPage = {
   platformGroups?: MedalGroup[];
@@ -29,11 +28,9 @@ export type MedalPage = {
   myAll?: MedalRecord[];
 };
 
-const medals = list(record<MedalRecord>({ id: text, name: text }, 'id'));
-
 export const medalPage = record<MedalPage>({
-  platformGroups: list(record<MedalGroup>({ type: text, list: medals })),
-  myAll: medals,
+  platformGroups: list(record<MedalGroup>({ type: text, list: list(medal) })),
+  myAll: list(medal),
 });
 
 export type VipLevelInfo = {
@@ -50,24 +47,23 @@ export const vipLevel = record<VipLevelInfo>({
   theScoreOfNextVipLevel: number,
 });
 
-/** The days of a check-in streak and the tasks that bring points. */
+/** A day or a task that brings points. */
+type Reward = { value?: string | number };
+type TaskRecord = Reward & { name: string; content?: string };
+
+/** The days of a check-in streak and the tasks. */
 export type CheckinPageConfig = {
   isCheckedIn?: boolean;
   /** Today counts once it is checked in. */
   continuousCheckInDays?: number;
-  checkinConfigList?: { value?: string | number }[];
-  taskConfigList?: { name: string; content?: string; value?: string | number }[];
+  checkinConfigList?: Reward[];
+  taskConfigList?: TaskRecord[];
 };
 
 export const checkinConfig = record<CheckinPageConfig>({
   continuousCheckInDays: number,
-  checkinConfigList: list(record<{ value?: string | number }>({ value: textOrNumber })),
-  taskConfigList: list(
-    record<{ name: string; content?: string; value?: string | number }>(
-      { name: text, content: text, value: textOrNumber },
-      'name',
-    ),
-  ),
+  checkinConfigList: list(record<Reward>({ value: textOrNumber })),
+  taskConfigList: list(record<TaskRecord>({ name: text, content: text, value: textOrNumber }, 'name')),
 });
 
 /** One person of a ranking, with a value for each kind of it. */

@@ -10,7 +10,7 @@ import { CommonPageLayout } from '@/ui/screens/CommonPageLayout';
 import { scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
 
-import { getBadgeIcon, isEarned } from './medalPictures';
+import { getBadgeIcon, isEarned } from './getBadgeIcon';
 
 /** What the user has earned, and what there is still to earn. */
 export default function MyMedalView() {

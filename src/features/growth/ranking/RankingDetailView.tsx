@@ -1,11 +1,11 @@
 import rays from '@assets/growth/rays.png';
-import { useNavigation } from '@react-navigation/native';
 import { Image } from 'expo-image';
 import { LinearGradient } from 'expo-linear-gradient';
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { ScrollView, View } from 'react-native';
 
+import { openPerson } from '@/components/people/openPerson';
 import { colors } from '@/lib/colors';
 import { UserStore } from '@/stores';
 import { useThrottle } from '@/ui/hooks/useThrottle';
@@ -45,22 +45,18 @@ const PODIUM = 3;
 const STEP = 10;
 
 const Ranking = observer(function Ranking({ kind }: { kind: RankingKind }) {
-  const navigation = useNavigation();
   const { data: people = [], loading, failed, reload } = useLoad(() => fetchRanking(kind));
   const [shown, setShown] = useState(STEP);
   const next = useThrottle(() => setShown(count => Math.min(count + STEP, people.length)), 300);
 
   if (loading) return <Spinner size="large" color={colors.white} style={styles.page} />;
 
-  const openUser = (targetUserId?: string) => {
-    if (targetUserId) navigation.navigate('PersonalCenter', { targetUserId });
-  };
   const { isLogin, userInfo } = UserStore;
   const header = (
     <>
-      <RankingTopView people={people.slice(0, PODIUM)} kind={kind} onHeadClick={openUser} />
+      <RankingTopView people={people.slice(0, PODIUM)} kind={kind} onHeadClick={openPerson} />
       {isLogin && !!userInfo.userId && (
-        <RankingUserItemSelf userData={userInfo} kind={kind} isEmpty={!people.length} onHeadClick={openUser} />
+        <RankingUserItemSelf userData={userInfo} kind={kind} isEmpty={!people.length} onHeadClick={openPerson} />
       )}
       <View style={styles.edge} />
     </>
@@ -83,7 +79,7 @@ const Ranking = observer(function Ranking({ kind }: { kind: RankingKind }) {
       onEndReachedThreshold={0.2}
       ListHeaderComponent={header}
       renderItem={({ item, index }) => (
-        <RankingUserItem userData={item} place={index + PODIUM + 1} kind={kind} onHeadClick={openUser} />
+        <RankingUserItem userData={item} place={index + PODIUM + 1} kind={kind} onHeadClick={openPerson} />
       )}
       contentContainerStyle={styles.content}
       ListFooterComponentStyle={styles.panel}

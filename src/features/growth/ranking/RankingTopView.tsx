@@ -39,6 +39,7 @@ function Place({ place, person, kind, onHeadClick }: PlaceProps) {
       <Touchable
         style={frame}
         disabled={!person}
+        throttle={1000}
         onPress={() => onHeadClick(person?.userId)}
         role={person && 'button'}
         aria-label={person?.nickname}

@@ -16,7 +16,7 @@ type Props = { userData: RankingEntry; place: number; kind: RankingKind; onHeadC
 export const RankingUserItem = ({ userData, place, kind, onHeadClick }: Props) => (
   <View style={styles.row}>
     <Text style={styles.place}>{place}</Text>
-    <Touchable style={styles.person} exact onPress={() => onHeadClick(userData.userId)} role="button">
+    <Touchable style={styles.person} exact throttle={1000} onPress={() => onHeadClick(userData.userId)} role="button">
       <Avatar path={userData.avatar} size={80} defaultImage={headshot} />
       <Text style={styles.name} numberOfLines={1}>
         {userData.nickname}

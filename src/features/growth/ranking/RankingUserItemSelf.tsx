@@ -26,7 +26,7 @@ export function RankingUserItemSelf({ userData: { userId = '', avatar }, kind, i
   const { position = 0, value = 0 } = data ?? {};
   return (
     <View style={styles.room}>
-      <Touchable style={styles.card} exact onPress={() => onHeadClick(userId)} role="button">
+      <Touchable style={styles.card} exact throttle={1000} onPress={() => onHeadClick(userId)} role="button">
         <Avatar path={avatar} size={88} defaultImage={headshot} />
         <View style={styles.words}>
           <Text style={styles.name}>我</Text>

@@ -2,7 +2,7 @@ import { expect, it } from 'vitest';
 
 import { getImage } from '@/ui/icons/getImage';
 
-import { getBadgeIcon } from './medalPictures';
+import { getBadgeIcon } from './getBadgeIcon';
 
 it.each([
   ['016', 1, 'mine/icon_badge_Tiger.png'],
