@@ -1,6 +1,5 @@
-import offMaster from '@assets/mine/icon_badge_master_off.png';
-
 import { medalPicture } from '@/components/people/medalPictures';
+import { getImage } from '@/ui/icons/getImage';
 
 /** Only the number 1 says that a medal was earned. */
 export const isEarned = (flag: unknown) => flag === 1;
@@ -9,5 +8,5 @@ export const isEarned = (flag: unknown) => flag === 1;
 export function getBadgeIcon(id: string, flag: unknown) {
   const picture = medalPicture(id, isEarned(flag));
   if (!picture) console.warn(`No medal has the id ${id}`);
-  return picture ?? offMaster;
+  return picture ?? getImage('mine/icon_badge_master_off.png');
 }

@@ -5,7 +5,6 @@ import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { ScrollView, View } from 'react-native';
 
-import { openPerson } from '@/components/people/openPerson';
 import { colors } from '@/lib/colors';
 import { UserStore } from '@/stores';
 import { useThrottle } from '@/ui/hooks/useThrottle';
@@ -54,10 +53,8 @@ const Ranking = observer(function Ranking({ kind }: { kind: RankingKind }) {
   const { isLogin, userInfo } = UserStore;
   const header = (
     <>
-      <RankingTopView people={people.slice(0, PODIUM)} kind={kind} onHeadClick={openPerson} />
-      {isLogin && !!userInfo.userId && (
-        <RankingUserItemSelf userData={userInfo} kind={kind} isEmpty={!people.length} onHeadClick={openPerson} />
-      )}
+      <RankingTopView people={people.slice(0, PODIUM)} kind={kind} />
+      {isLogin && !!userInfo.userId && <RankingUserItemSelf userData={userInfo} kind={kind} isEmpty={!people.length} />}
       <View style={styles.edge} />
     </>
   );
@@ -78,9 +75,7 @@ const Ranking = observer(function Ranking({ kind }: { kind: RankingKind }) {
       pages={{ rows: people.slice(PODIUM, shown), loading: false, ended, failed: false, retry: reload, next }}
       onEndReachedThreshold={0.2}
       ListHeaderComponent={header}
-      renderItem={({ item, index }) => (
-        <RankingUserItem userData={item} place={index + PODIUM + 1} kind={kind} onHeadClick={openPerson} />
-      )}
+      renderItem={({ item, index }) => <RankingUserItem userData={item} place={index + PODIUM + 1} kind={kind} />}
       contentContainerStyle={styles.content}
       ListFooterComponentStyle={styles.panel}
     />

@@ -7,6 +7,7 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { View } from 'react-native';
 
 import { Avatar } from '@/components/people/Avatar';
+import { openPerson } from '@/components/people/openPerson';
 import { colors } from '@/lib/colors';
 import type { RankingEntry } from '@/lib/records';
 import { formatNumberWithCommas } from '@/lib/texts';
@@ -16,23 +17,23 @@ import { Text } from '@/ui/Text';
 
 import type { RankingKind } from './rankings';
 
-type Props = { people: RankingEntry[]; kind: RankingKind; onHeadClick: (userId?: string) => void };
+type Props = { people: RankingEntry[]; kind: RankingKind };
 
 /** The winner stands in the middle. */
 const PLACES = [1, 0, 2];
 
 /** The first three on their podium. */
-export const RankingTopView = ({ people, kind, onHeadClick }: Props) => (
+export const RankingTopView = ({ people, kind }: Props) => (
   <View style={styles.podium}>
     {PLACES.map(place => (
-      <Place key={place} place={place} person={people[place]} kind={kind} onHeadClick={onHeadClick} />
+      <Place key={place} place={place} person={people[place]} kind={kind} />
     ))}
   </View>
 );
 
 type PlaceProps = Omit<Props, 'people'> & { place: number; person?: RankingEntry };
 
-function Place({ place, person, kind, onHeadClick }: PlaceProps) {
+function Place({ place, person, kind }: PlaceProps) {
   const { frame, avatar, step } = looks[place]!;
   return (
     <View style={styles.place}>
@@ -40,7 +41,7 @@ function Place({ place, person, kind, onHeadClick }: PlaceProps) {
         style={frame}
         disabled={!person}
         throttle={1000}
-        onPress={() => onHeadClick(person?.userId)}
+        onPress={() => openPerson(person?.userId)}
         role={person && 'button'}
         aria-label={person?.nickname}
       >

@@ -2,6 +2,7 @@ import headshot from '@assets/ad_image/picture__Headshot.png';
 import { View } from 'react-native';
 
 import { Avatar } from '@/components/people/Avatar';
+import { openPerson } from '@/components/people/openPerson';
 import { colors } from '@/lib/colors';
 import type { RankingEntry } from '@/lib/records';
 import { Touchable } from '@/ui/buttons/Touchable';
@@ -10,13 +11,13 @@ import { Text } from '@/ui/Text';
 
 import { type RankingKind, valueLabel } from './rankings';
 
-type Props = { userData: RankingEntry; place: number; kind: RankingKind; onHeadClick: (userId?: string) => void };
+type Props = { userData: RankingEntry; place: number; kind: RankingKind };
 
 /** Somebody who stands below the podium. */
-export const RankingUserItem = ({ userData, place, kind, onHeadClick }: Props) => (
+export const RankingUserItem = ({ userData, place, kind }: Props) => (
   <View style={styles.row}>
     <Text style={styles.place}>{place}</Text>
-    <Touchable style={styles.person} exact throttle={1000} onPress={() => onHeadClick(userData.userId)} role="button">
+    <Touchable style={styles.person} exact throttle={1000} onPress={() => openPerson(userData.userId)} role="button">
       <Avatar path={userData.avatar} size={80} defaultImage={headshot} />
       <Text style={styles.name} numberOfLines={1}>
         {userData.nickname}

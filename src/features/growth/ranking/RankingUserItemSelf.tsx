@@ -2,6 +2,7 @@ import headshot from '@assets/ad_image/picture__Headshot.png';
 import { View } from 'react-native';
 
 import { Avatar } from '@/components/people/Avatar';
+import { openPerson } from '@/components/people/openPerson';
 import { colors } from '@/lib/colors';
 import type { UserInfo } from '@/lib/records';
 import { formatNumberWithCommas } from '@/lib/texts';
@@ -17,16 +18,15 @@ type Props = {
   kind: RankingKind;
   /** There is nobody in the ranking. */
   isEmpty: boolean;
-  onHeadClick: (userId?: string) => void;
 };
 
 /** The user's own place. */
-export function RankingUserItemSelf({ userData: { userId = '', avatar }, kind, isEmpty, onHeadClick }: Props) {
+export function RankingUserItemSelf({ userData: { userId = '', avatar }, kind, isEmpty }: Props) {
   const { data } = useLoad(isEmpty ? undefined : () => findOwnPlace(kind, userId), userId);
   const { position = 0, value = 0 } = data ?? {};
   return (
     <View style={styles.room}>
-      <Touchable style={styles.card} exact throttle={1000} onPress={() => onHeadClick(userId)} role="button">
+      <Touchable style={styles.card} exact throttle={1000} onPress={() => openPerson(userId)} role="button">
         <Avatar path={avatar} size={88} defaultImage={headshot} />
         <View style={styles.words}>
           <Text style={styles.name}>我</Text>
