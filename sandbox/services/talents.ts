@@ -4,7 +4,7 @@ import { beijingText } from '../draws';
 import { follows } from '../marks';
 import { medalsOf } from '../medals';
 import { people, personOfId, type Person } from '../people';
-import { allPosts, countsOf } from '../posts';
+import { allPosts, marksOf } from '../posts';
 import { chance } from '../random';
 
 /** Whoever has this level writes often enough to be recommended. */
@@ -67,11 +67,10 @@ business('/biz/user/batchList', (userIds: (string | number)[], caller) =>
   ),
 );
 
-const likesAndFavourites = ({ userId }: Person) =>
-  allPosts()
-    .filter(({ postUserId }) => postUserId === userId)
-    .map(countsOf)
-    .reduce((total, { likeCount, favoriteCount }) => total + likeCount + favoriteCount, 0);
+function likesAndFavourites({ userId }: Person) {
+  const { likes, favourites } = marksOf(userId);
+  return likes + favourites;
+}
 
 business('/biz/userMedal/batch-get', ({ targetUserIdList }: { targetUserIdList: string[] }) =>
   ok(Object.fromEntries(targetUserIdList.flatMap(id => personOfId(id) ?? []).map(one => [one.userId, medalsOf(one)]))),

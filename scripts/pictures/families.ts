@@ -13,6 +13,7 @@ import { scenes } from './scenes';
 import { service } from './service';
 import { tabs } from './tabs';
 import { voice } from './voice';
+import { wallet } from './wallet';
 
 export const pictures: Picture[] = [
   launcher,
@@ -32,4 +33,5 @@ export const pictures: Picture[] = [
   placeholders,
   scenes,
   voice,
+  wallet,
 ].flat();

@@ -3,6 +3,7 @@
  * yet answers something unknown: write its record type with a reader into `lib/records`, and its line here.
  */
 import { list, paged, record, table, text, values } from '@/lib/read';
+import { list, number, paged, record, table, text } from '@/lib/read';
 import * as records from '@/lib/records';
 
 import type { ApiKey } from './apiTable';
@@ -44,10 +45,18 @@ const replies = {
   bbsForumPostDetailRequest: records.forumPost,
   bbsForumPostList: paged(records.forumPost),
   searchForumPost: paged(records.forumPost),
+  postListTreeRequest: paged(records.forumComment),
+  replyPostListTreeRequest: paged(records.forumComment),
+  searchForumPost: paged(records.foundPost),
   searchTopicQueryRequest: records.topicSearch,
   bbsForumPostTopicCountInfo: list(records.topicCounts),
   lotteryBettingListRequest: list(records.bettingPost),
   hasNewFindRequest: flag,
+
+  // Searches of the whole app
+  searchAll: records.foundEntries,
+  searchIssueQuery: records.foundNewspapers,
+  searchUserQuery: paged(records.foundUser),
 
   // People
   useinfoAction: records.userInfo,
@@ -68,6 +77,15 @@ const replies = {
   searchUserByPromotionCode: records.promoter,
   getAnonymousTokenRequest: records.anonymousToken,
   getUserScoreInfo: records.scoreBalance,
+  userScoreDesc: records.scoreDescription,
+  userScoreListRequest: paged(records.scoreChange),
+  userScoreStarListRequest: paged(records.scoreChange),
+  getUserExchangeRatio: number,
+  getPayConfig: records.payConfig,
+  payOrderListRequest: paged(records.topUpOrder),
+  withdrawalList: paged(records.withdrawal),
+  withdrawalPlatList: list(records.withdrawalPlatform),
+  withdrawalPlatBindDetail: list(records.boundPlatformAccount),
   getUserScoreRewardLimitInfo: records.rewardLimits,
   rankingInfoRequest: records.rankingPlaces,
 

@@ -81,8 +81,7 @@ export default function MyPromotionView() {
         ListFooterComponent={
           rows.length ? (
             <ListEnd
-              more={!ended}
-              moreText={asksNext ? '上拉加载中...' : '上拉加载更多'}
+              text={ended ? undefined : asksNext ? '上拉加载中...' : '上拉加载更多'}
               onRetry={failed ? retry : undefined}
             />
           ) : null
