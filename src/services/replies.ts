@@ -2,8 +2,7 @@
  * What each call answers: a reader that takes the reply's data for it, so that odd records end here. A call that has none
  * yet answers something unknown: write its record type with a reader into `lib/records`, and its line here.
  */
-import { list, paged, record, table, text, values } from '@/lib/read';
-import { list, number, paged, record, table, text } from '@/lib/read';
+import { list, number, paged, record, table, text, values } from '@/lib/read';
 import * as records from '@/lib/records';
 
 import type { ApiKey } from './apiTable';
@@ -44,7 +43,6 @@ const replies = {
   kvPostDetail: records.forumPost,
   bbsForumPostDetailRequest: records.forumPost,
   bbsForumPostList: paged(records.forumPost),
-  searchForumPost: paged(records.forumPost),
   postListTreeRequest: paged(records.forumComment),
   replyPostListTreeRequest: paged(records.forumComment),
   searchForumPost: paged(records.foundPost),

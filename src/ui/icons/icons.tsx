@@ -24,13 +24,6 @@ export const CloseIcon = ({ size, color = colors.textFaint }: IconProps) => (
   </Svg>
 );
 
-export const InfoIcon = ({ size, color = colors.textFaint }: IconProps) => (
-  <Svg width={size} height={size} viewBox="0 0 60 60" fill="none">
-    <Circle cx={30} cy={30} r={17} stroke={color} strokeWidth={4} />
-    <Path d="M30 29v9M30 21.5v.5" stroke={color} strokeWidth={5} strokeLinecap="round" />
-  </Svg>
-);
-
 export const HeadsetIcon = ({ size, color = colors.text }: IconProps) => (
   <Svg width={size} height={size} viewBox="0 0 60 60" fill="none">
     <Path d="M14 34v-5a16 16 0 0 1 32 0v5" stroke={color} strokeWidth={4} strokeLinecap="round" />

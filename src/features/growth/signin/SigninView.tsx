@@ -29,7 +29,7 @@ export default function SigninView() {
         <View style={styles.head}>
           <Text style={styles.title}>天天签到领积分</Text>
           <Touchable onPress={() => setShowsRules(true)} role="button" aria-label="领取规则">
-            <InfoIcon size={calculateResponsiveWidth(44)} />
+            <InfoIcon size={calculateResponsiveWidth(36)} />
           </Touchable>
           <View style={styles.space} />
           <Button
