@@ -32,6 +32,7 @@ test('a member checks in once, however often the button is tapped, and goes on t
   await expect(page.getByRole('img', { name: '已完成' })).toHaveCount(1);
   await tap();
   expect(sent).toBe(1);
+  await page.unrouteAll({ behavior: 'wait' });
 
   await button(page, '领取规则').click();
   await expect(page.getByText('3.特殊日期签到有意外惊喜哦。')).toBeVisible();
@@ -106,6 +107,7 @@ test('customers are searched by name, and each group shows its own', async ({ pa
   await page.getByRole('tab', { name: '我的客户' }).click();
   await expect(page.getByText('糖炒栗子')).toBeVisible();
   await late;
+  await page.unrouteAll({ behavior: 'wait' });
   await expect(page.getByText('糖炒栗子')).toBeVisible();
 
   await page.getByRole('tab', { name: '其他客户' }).click();
