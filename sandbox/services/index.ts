@@ -4,6 +4,7 @@ import './comments';
 import './directories';
 import './draws';
 import './forums';
+import './growth';
 import './marks';
 import './newspapers';
 import './people';

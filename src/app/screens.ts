@@ -2,6 +2,8 @@ import type { ComponentType } from 'react';
 
 import { accountScreens, accountTabs } from '@/features/account/screens';
 import { drawScreens, drawTabs } from '@/features/draws/screens';
+import { growthScreens } from '@/features/growth/screens';
+import { userScreens } from '@/features/users/screens';
 import { walletScreens } from '@/features/wallet/screens';
 import { forumScreens } from '@/features/forums/screens';
 import { galleryScreens } from '@/features/gallery/screens';
@@ -21,6 +23,8 @@ export const screens: Partial<Record<RouteName, ComponentType>> = {
   VeltraWebView: later(() => import('./site/VeltraWebView')),
   ...drawScreens,
   ...accountScreens,
+  ...growthScreens,
+  ...userScreens,
   ...walletScreens,
   ...forumScreens,
   ...galleryScreens,

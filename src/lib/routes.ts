@@ -136,12 +136,13 @@ export type RootStackParamList = {
   Withdraw: undefined;
   BindPlatform: undefined;
   // Growth
-  MyPromotion: Params;
-  InviteFriends: Params;
-  MyMedal: Params;
-  MyLevel: Params;
-  RankingDetail: Params;
-  SigninTask: Params;
+  MyPromotion: undefined;
+  InviteFriends: undefined;
+  MyMedal: undefined;
+  MyLevel: undefined;
+  /** "人气榜", "粉丝榜" or "积分榜". */
+  RankingDetail: { type?: string } | undefined;
+  SigninTask: undefined;
 };
 
 type Params = Record<string, unknown> | undefined;

@@ -2,7 +2,7 @@
  * What each call answers: a reader that takes the reply's data for it, so that odd records end here. A call that has none
  * yet answers something unknown: write its record type with a reader into `lib/records`, and its line here.
  */
-import { list, number, paged, record, table, text } from '@/lib/read';
+import { list, number, paged, record, table, text, values } from '@/lib/read';
 import * as records from '@/lib/records';
 
 import type { ApiKey } from './apiTable';
@@ -86,6 +86,16 @@ const replies = {
   withdrawalPlatBindDetail: list(records.boundPlatformAccount),
   getUserScoreRewardLimitInfo: records.rewardLimits,
   rankingInfoRequest: records.rankingPlaces,
+
+  // Growth
+  getMyCustomerCnt: records.customerCounts,
+  getOtherCustomerCnt: records.customerCounts,
+  getMyCustomerList: paged(records.customer),
+  getOtherCustomerList: paged(records.customer),
+  userMedalRequest: records.medalPage,
+  myVipRequest: records.vipLevel,
+  checkinpageConfig: records.checkinConfig,
+  kvTkRankData: values(records.rankingEntry),
 
   // Signing in
   sendCode: records.codeToken,

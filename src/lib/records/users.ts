@@ -162,8 +162,8 @@ export const talent = record<TalentRecord>(
   'userId',
 );
 
-/** A medal that somebody has earned: "001" to "017". */
-export type MedalRecord = { id: string; name?: string };
+/** A medal, "001" to "017". Lists of all medals mark those that were earned with the number 1, and nothing else. */
+export type MedalRecord = { id: string; name?: string; flag?: unknown };
 
 export const medal = record<MedalRecord>({ id: text, name: text }, 'id');
 
