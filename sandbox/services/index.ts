@@ -1,6 +1,7 @@
 /** Every file here hangs its calls into the services while it loads. A new one only needs its line. */
 import './announcements';
 import './directories';
+import './discover';
 import './draws';
 import './forums';
 import './marks';

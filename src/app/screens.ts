@@ -1,6 +1,7 @@
 import type { ComponentType } from 'react';
 
 import { accountScreens, accountTabs } from '@/features/account/screens';
+import { discoverScreens, discoverTabs } from '@/features/discover/screens';
 import { drawScreens, drawTabs } from '@/features/draws/screens';
 import type { RouteName, TabParamList } from '@/lib/routes';
 import { later } from '@/ui/screens/later';
@@ -17,12 +18,13 @@ export const screens: Partial<Record<RouteName, ComponentType>> = {
   VeltraWebView: later(() => import('./site/VeltraWebView')),
   ...drawScreens,
   ...accountScreens,
+  ...discoverScreens,
 };
 
 /** The screens of the five tabs. */
 export const tabScreens: Record<keyof TabParamList, ComponentType> = {
-  Discover: ComingTab,
   Market: ComingTab,
   ...drawTabs,
   ...accountTabs,
+  ...discoverTabs,
 };

@@ -49,6 +49,11 @@ const replies = {
   lotteryBettingListRequest: list(records.bettingPost),
   hasNewFindRequest: flag,
 
+  // Discover
+  kvMyFind: list(records.discoverFeedItem),
+  myFindRequest: paged(records.discoverFeedItem),
+  myAttentionListRequest: paged(records.discoverFeedItem),
+
   // People
   useinfoAction: records.userInfo,
   getOtherUserinfo: records.userInfo,

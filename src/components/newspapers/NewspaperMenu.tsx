@@ -2,15 +2,15 @@ import { observer } from 'mobx-react-lite';
 import { useEffect, useRef } from 'react';
 import { View } from 'react-native';
 
-import { ComponentListMenu, type ListMenuHandle } from '@/components/newspapers/ComponentListMenu';
 import { colors } from '@/lib/colors';
 import type { NewspaperSeries } from '@/lib/records';
 import { scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
 
-import { type HomeNewspapers, RECOMMENDED } from './HomeNewspapers';
+import { ComponentListMenu, type ListMenuHandle } from './ComponentListMenu';
+import type { NewspaperFeed } from './NewspaperFeed';
 
-type Props = { newspapers: HomeNewspapers; onSelect: (series: NewspaperSeries) => void; onOpenFilter: () => void };
+type Props = { newspapers: NewspaperFeed; onSelect: (series: NewspaperSeries) => void; onOpenFilter: () => void };
 
 /** The series above the newspapers, and what the last filter asked for. */
 export const NewspaperMenu = observer(function NewspaperMenu({ newspapers, onSelect, onOpenFilter }: Props) {
@@ -29,7 +29,7 @@ export const NewspaperMenu = observer(function NewspaperMenu({ newspapers, onSel
           menuType="more"
           onTabChanged={onSelect}
           onOpenMore={onOpenFilter}
-          defaultChose={RECOMMENDED.seriesCode}
+          defaultChose={marked}
         />
       )}
       <View style={styles.line} />
