@@ -6,6 +6,7 @@ import './draws';
 import './forums';
 import './marks';
 import './newspapers';
+import './people';
 import './pictures';
 import './profile';
 import './replays';
