@@ -10,6 +10,7 @@ import './people';
 import './pictures';
 import './profile';
 import './replays';
+import './rewards';
 import './session';
 import './site';
 import './talents';

@@ -72,6 +72,7 @@ const replies = {
   searchUserByPromotionCode: records.promoter,
   getAnonymousTokenRequest: records.anonymousToken,
   getUserScoreInfo: records.scoreBalance,
+  getUserScoreRewardLimitInfo: records.rewardLimits,
   rankingInfoRequest: records.rankingPlaces,
 
   // Signing in

@@ -7,6 +7,9 @@ export type AttachmentRecord = { url: string; fileType: string; attachmentId?: s
 
 export const attachment = record<AttachmentRecord>({ url: text, fileType: text, attachmentId: text });
 
+/** A picture between picking and upload. One that the host has already holds its path there, and nothing else. */
+export type PickedPhoto = { uri: string; type: string; fileName: string; imgPath?: string };
+
 /** What a row of the topic lists is: a forum post, or a graphic solution. */
 export type ForumTopicType = 'p' | 'g';
 
