@@ -5,6 +5,7 @@ import './discover';
 import './draws';
 import './forums';
 import './marks';
+import './messages';
 import './newspapers';
 import './people';
 import './pictures';

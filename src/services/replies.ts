@@ -54,6 +54,14 @@ const replies = {
   myFindRequest: paged(records.discoverFeedItem),
   myAttentionListRequest: paged(records.discoverFeedItem),
 
+  // Messages
+  messageListRequest: paged(records.message),
+  favoritesAndLikesRequest: paged(records.message),
+  messageListFollowersRequest: paged(records.message),
+  commentsAndMentionsRequest: paged(records.message),
+  getUserActivityRequest: paged(records.activity),
+  batchResourceFlagRequest: list(record<{ isLike?: boolean }>({ isLike: flag })),
+
   // People
   useinfoAction: records.userInfo,
   getOtherUserinfo: records.userProfile,
@@ -66,7 +74,6 @@ const replies = {
   relationshipRequest: paged(records.relationship),
   otherRelationshipRequest: paged(records.relationship),
   usersBatchListRequest: list(records.batchUser),
-  messageListFollowersRequest: paged(records.followerNotice),
   relationshipTalentsRequest: paged(records.talent),
   myPromoter: records.promoter,
   searchUserByPromotionCode: records.promoter,
