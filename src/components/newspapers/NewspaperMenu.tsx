@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { useEffect, useRef } from 'react';
+import { type ComponentProps, useEffect, useRef } from 'react';
 import { View } from 'react-native';
 
 import { colors } from '@/lib/colors';
@@ -10,20 +10,25 @@ import { Text } from '@/ui/Text';
 import { ComponentListMenu, type ListMenuHandle } from './ComponentListMenu';
 import type { NewspaperFeed } from './NewspaperFeed';
 
-type Props = { newspapers: NewspaperFeed; onSelect: (series: NewspaperSeries) => void; onOpenFilter: () => void };
+type Props = Pick<ComponentProps<typeof ComponentListMenu>, 'showMenuTopRadius'> & {
+  newspapers: NewspaperFeed;
+  onSelect: (series: NewspaperSeries) => void;
+  onOpenFilter: () => void;
+};
 
 /** The series above the newspapers, and what the last filter asked for. */
-export const NewspaperMenu = observer(function NewspaperMenu({ newspapers, onSelect, onOpenFilter }: Props) {
+export const NewspaperMenu = observer(function NewspaperMenu({ newspapers, onSelect, onOpenFilter, ...look }: Props) {
   const { menu, marked, chips } = newspapers;
   const row = useRef<ListMenuHandle>(null);
   useEffect(() => row.current?.changeTab(marked, true), [marked, menu]);
 
   return (
-    <View style={styles.frame}>
+    <View>
       {menu.length === 0 ? (
         <View style={styles.room} />
       ) : (
         <ComponentListMenu
+          {...look}
           ref={row}
           menuList={menu}
           menuType="more"
@@ -39,7 +44,6 @@ export const NewspaperMenu = observer(function NewspaperMenu({ newspapers, onSel
 });
 
 const styles = scaled({
-  frame: { marginTop: 20 },
   // As high as the menu, so that the newspapers keep their places when it comes.
   room: { height: 82, backgroundColor: colors.white, borderTopLeftRadius: 20, borderTopRightRadius: 20 },
   line: { height: 1, backgroundColor: colors.line },

@@ -27,7 +27,7 @@ export const TiaoLiaoCreationHeaderTip = () => (
 );
 
 const styles = scaled({
-  block: { padding: 20, gap: 10, alignItems: 'center', backgroundColor: colors.white },
+  block: { marginBottom: 20, padding: 20, gap: 10, alignItems: 'center', backgroundColor: colors.white },
   title: { fontSize: 40, lineHeight: 54, fontWeight: '600', color: colors.text },
   text: { maxWidth: 600, fontSize: 32, lineHeight: 46, color: colors.text },
   examples: { width: 600, height: 280, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },

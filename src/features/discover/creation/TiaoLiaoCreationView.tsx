@@ -70,7 +70,14 @@ export const TiaoLiaoCreationView = observer(function TiaoLiaoCreationView() {
             <TiaoLiaoCreationHeaderTip />
           </>
         }
-        stickyHeader={<NewspaperMenu newspapers={newspapers} onSelect={select} onOpenFilter={filter.open} />}
+        stickyHeader={
+          <NewspaperMenu
+            newspapers={newspapers}
+            onSelect={select}
+            onOpenFilter={filter.open}
+            showMenuTopRadius={false}
+          />
+        }
       >
         <NewspaperList
           newspapers={newspapers}

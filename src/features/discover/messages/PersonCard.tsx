@@ -68,14 +68,14 @@ function Person({ avatar, name, vipLevel, isMyFans, text, time, end, onPicturePr
           {Number(vipLevel) > 0 && <VipLevelBadge level={String(vipLevel)} />}
           {isMyFans && <Text style={styles.fan}>你的粉丝</Text>}
         </View>
-        <View style={styles.line}>
-          {!!text && (
+        {!!(text || time) && (
+          <View style={styles.line}>
             <Text style={styles.text} numberOfLines={1}>
               {text}
             </Text>
-          )}
-          <Text style={styles.time}>{time}</Text>
-        </View>
+            <Text style={styles.time}>{time}</Text>
+          </View>
+        )}
       </View>
       {end}
     </View>
@@ -98,5 +98,5 @@ const styles = scaled({
     color: colors.primary,
   },
   text: { flexShrink: 1, fontSize: 26, lineHeight: 36, color: colors.textSoft },
-  time: { fontSize: 24, lineHeight: 36, color: colors.textFaint },
+  time: { flexShrink: 0, fontSize: 24, lineHeight: 36, color: colors.textFaint },
 });

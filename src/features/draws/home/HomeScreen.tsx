@@ -88,7 +88,9 @@ export default observer(function HomeScreen() {
               <>
                 <Forums loading={site.loading} failed={site.failed} onRetry={site.reload} />
                 <QuickMenu channels={site.data ?? {}} />
-                <NewspaperMenu newspapers={newspapers} onSelect={select} onOpenFilter={filter.open} />
+                <View style={styles.menu}>
+                  <NewspaperMenu newspapers={newspapers} onSelect={select} onOpenFilter={filter.open} />
+                </View>
               </>
             )}
           </>
@@ -126,4 +128,5 @@ function useLotteryChange(begin: () => void) {
 const styles = scaled({
   screen: { flex: 1, backgroundColor: colors.page },
   draw: { marginVertical: 20 },
+  menu: { marginTop: 20 },
 });
