@@ -1,5 +1,6 @@
 /** Every file here hangs its calls into the services while it loads. A new one only needs its line. */
 import './announcements';
+import './comments';
 import './directories';
 import './discover';
 import './draws';
@@ -12,7 +13,9 @@ import './pictures';
 import './profile';
 import './replays';
 import './rewards';
+import './search';
 import './session';
 import './site';
+import './wallet';
 import './talents';
 import './webPages';

@@ -4,6 +4,9 @@ import { accountScreens, accountTabs } from '@/features/account/screens';
 import { discoverScreens, discoverTabs } from '@/features/discover/screens';
 import { drawScreens, drawTabs } from '@/features/draws/screens';
 import { userScreens } from '@/features/users/screens';
+import { walletScreens } from '@/features/wallet/screens';
+import { forumScreens } from '@/features/forums/screens';
+import { galleryScreens } from '@/features/gallery/screens';
 import type { RouteName, TabParamList } from '@/lib/routes';
 import { later } from '@/ui/screens/later';
 
@@ -21,6 +24,9 @@ export const screens: Partial<Record<RouteName, ComponentType>> = {
   ...accountScreens,
   ...discoverScreens,
   ...userScreens,
+  ...walletScreens,
+  ...forumScreens,
+  ...galleryScreens,
 };
 
 /** The screens of the five tabs. */

@@ -2,7 +2,7 @@
  * What each call answers: a reader that takes the reply's data for it, so that odd records end here. A call that has none
  * yet answers something unknown: write its record type with a reader into `lib/records`, and its line here.
  */
-import { list, paged, record, table, text } from '@/lib/read';
+import { list, number, paged, record, table, text } from '@/lib/read';
 import * as records from '@/lib/records';
 
 import type { ApiKey } from './apiTable';
@@ -43,7 +43,9 @@ const replies = {
   kvPostDetail: records.forumPost,
   bbsForumPostDetailRequest: records.forumPost,
   bbsForumPostList: paged(records.forumPost),
-  searchForumPost: paged(records.forumPost),
+  postListTreeRequest: paged(records.forumComment),
+  replyPostListTreeRequest: paged(records.forumComment),
+  searchForumPost: paged(records.foundPost),
   searchTopicQueryRequest: records.topicSearch,
   bbsForumPostTopicCountInfo: list(records.topicCounts),
   lotteryBettingListRequest: list(records.bettingPost),
@@ -61,6 +63,10 @@ const replies = {
   commentsAndMentionsRequest: paged(records.message),
   getUserActivityRequest: paged(records.activity),
   batchResourceFlagRequest: list(record<{ isLike?: boolean }>({ isLike: flag })),
+  // Searches of the whole app
+  searchAll: records.foundEntries,
+  searchIssueQuery: records.foundNewspapers,
+  searchUserQuery: paged(records.foundUser),
 
   // People
   useinfoAction: records.userInfo,
@@ -75,10 +81,20 @@ const replies = {
   otherRelationshipRequest: paged(records.relationship),
   usersBatchListRequest: list(records.batchUser),
   relationshipTalentsRequest: paged(records.talent),
+  UserMedalBatchGet: table(list(records.medal)),
   myPromoter: records.promoter,
   searchUserByPromotionCode: records.promoter,
   getAnonymousTokenRequest: records.anonymousToken,
   getUserScoreInfo: records.scoreBalance,
+  userScoreDesc: records.scoreDescription,
+  userScoreListRequest: paged(records.scoreChange),
+  userScoreStarListRequest: paged(records.scoreChange),
+  getUserExchangeRatio: number,
+  getPayConfig: records.payConfig,
+  payOrderListRequest: paged(records.topUpOrder),
+  withdrawalList: paged(records.withdrawal),
+  withdrawalPlatList: list(records.withdrawalPlatform),
+  withdrawalPlatBindDetail: list(records.boundPlatformAccount),
   getUserScoreRewardLimitInfo: records.rewardLimits,
   rankingInfoRequest: records.rankingPlaces,
 

@@ -4,5 +4,7 @@ export * from './forums';
 export * from './messages';
 export * from './newspapers';
 export * from './reply';
+export * from './search';
 export * from './site';
 export * from './users';
+export * from './wallet';
