@@ -5,17 +5,11 @@ import { View } from 'react-native';
 
 import { colors } from '@/lib/colors';
 import type { DiscoverFeedItem } from '@/lib/records';
-import { PullRefresh } from '@/platform/PullRefresh';
 import { LotteryStore } from '@/stores';
-import { useBusy } from '@/ui/hooks/useBusy';
 import { useOnReturn } from '@/ui/hooks/useOnReturn';
-import { ListEnd } from '@/ui/lists/ListEnd';
-import { MasonryColumns } from '@/ui/lists/MasonryColumns';
-import { NoContent } from '@/ui/lists/NoContent';
+import { MasonryPageList } from '@/ui/lists/MasonryPageList';
 import { usePages } from '@/ui/lists/usePages';
-import { WindowedScroll } from '@/ui/lists/WindowedScroll';
-import { VelToast } from '@/ui/overlays/Toast';
-import { calculateResponsiveWidth, scaled, SCREEN_HEIGHT } from '@/ui/sizing';
+import { calculateResponsiveWidth, scaled } from '@/ui/sizing';
 import { Spinner } from '@/ui/Spinner';
 
 import { DiscoverRecommendPostCell } from './DiscoverRecommendPostCell';
@@ -29,32 +23,13 @@ export const SocialRecommendView = observer(() =>
 );
 
 function Feed() {
-  const { rows, loading, failed, ended, retry, next, refresh } = usePages(feedPages);
-  const [pulled, pull] = useBusy();
+  const pages = usePages(feedPages);
   const renderItem = useOpeningCell();
-  useOnReturn(() => rows.length === 0 && refresh());
-
-  const renew = async () => {
-    if (!(await refresh())) VelToast.toast('下拉刷新失败');
-  };
+  useOnReturn(() => pages.rows.length === 0 && pages.refresh());
   return (
-    <WindowedScroll
-      style={styles.page}
-      contentContainerStyle={styles.content}
-      refreshControl={<PullRefresh refreshing={pulled} onRefresh={() => void pull(renew)} />}
-      onEndNear={next}
-      // Nobody could scroll to the end of a feed that doesn't fill the window.
-      onContentSizeChange={(_, height) => !failed && height < SCREEN_HEIGHT && next()}
-    >
-      {rows.length ? (
-        <>
-          <MasonryColumns items={rows} renderItem={renderItem} keyOf={keyOf} usualHeight={USUAL_HEIGHT} />
-          <ListEnd more={!ended} onRetry={failed ? retry : undefined} />
-        </>
-      ) : (
-        <NoContent loading={loading} failed={failed} onRetry={retry} />
-      )}
-    </WindowedScroll>
+    <View style={styles.page}>
+      <MasonryPageList pages={pages} renderItem={renderItem} usualHeight={USUAL_HEIGHT} />
+    </View>
   );
 }
 
@@ -85,13 +60,9 @@ function useOpeningCell() {
   );
 }
 
-/** The pages may bring a row that stood in the feed's beginning. */
-const keyOf = (_: DiscoverFeedItem, index: number) => `DiscoverRecommend_${index}`;
-
 const USUAL_HEIGHT = calculateResponsiveWidth(540);
 
 const styles = scaled({
   spinner: { flex: 1 },
   page: { flex: 1, backgroundColor: colors.page },
-  content: { flexGrow: 1, paddingVertical: 20, paddingHorizontal: 10 },
 });
