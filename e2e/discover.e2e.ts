@@ -74,10 +74,8 @@ test('a member finds who liked, followed and answered, and can answer in turn', 
   await page.getByRole('button', { name: '评论和@' }).click();
   await page.getByRole('button', { name: '喜欢', exact: true }).first().click();
   await expect(page.getByRole('status')).toHaveText(/喜欢成功$/);
-  await page.route(/replyPost$/, route =>
-    route.fulfill({ json: { success: true }, headers: { 'Access-Control-Allow-Origin': '*' } }),
-  );
-  await page.getByRole('button', { name: '回复' }).first().click();
+  const comment = page.getByRole('button').filter({ hasText: '评论了你的帖子' }).first();
+  await comment.getByRole('button', { name: '回复' }).click();
   await page.getByRole('textbox', { name: /^回复/ }).fill('谢谢，一起加油');
   const [reply] = await Promise.all([
     page.waitForRequest(request => request.method() === 'POST' && /replyPost$/.test(request.url())),

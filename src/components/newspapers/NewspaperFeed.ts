@@ -23,8 +23,9 @@ export const RECOMMENDED: NewspaperSeries = {
 };
 
 /**
- * A lottery's newspapers on one screen. The list begins with those recommended for the lottery, which are all known and shown
- * ten at a time, and goes on with all of the lottery's from the server; a series or a filter shows what its search finds.
+ * A lottery's newspapers on one screen. The list begins with those recommended for the lottery, which are all known and
+ * shown ten at a time, and goes on with all of the lottery's from the server; a series or a filter shows what its search
+ * finds.
  */
 export class NewspaperFeed {
   series: NewspaperSeries[] = [];

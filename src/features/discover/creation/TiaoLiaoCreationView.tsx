@@ -28,7 +28,7 @@ export const TiaoLiaoCreationView = observer(function TiaoLiaoCreationView() {
   const newspapers = useNewspapersOfLottery(toTop);
 
   const applyFilter = (params: GalleryFilterParams | null) => {
-    if (!params) toTop();
+    toTop();
     newspapers.filter(params && searchOfFilter(params));
   };
   const filter = useFilterSheet({ searchList: applyFilter, whichShowParams: FILTERS });

@@ -5,7 +5,7 @@ import { View } from 'react-native';
 import { colors } from '@/lib/colors';
 import type { TalentRecord } from '@/lib/records';
 import { UserStore } from '@/stores';
-import { Button } from '@/ui/buttons/Button';
+import { Touchable } from '@/ui/buttons/Touchable';
 import { useOnReturn } from '@/ui/hooks/useOnReturn';
 import { ListEnd } from '@/ui/lists/ListEnd';
 import { NoContent } from '@/ui/lists/NoContent';
@@ -51,12 +51,10 @@ export function TalentBlock({ onClose }: { onClose: () => void }) {
 const NOBODY = '暂无更多大牛';
 
 const Heading = ({ action, onPress }: { action: string; onPress: () => void }) => (
-  <View style={styles.heading}>
-    <Text style={styles.title} role="heading">
-      发现大牛
-    </Text>
-    <Button look="plain" title={action} onPress={onPress} style={styles.action} titleStyle={styles.actionText} />
-  </View>
+  <Touchable exact style={styles.heading} role="button" aria-label={action} onPress={onPress}>
+    <Text style={styles.title}>发现大牛</Text>
+    <Text style={styles.action}>{action}</Text>
+  </Touchable>
 );
 
 const Talent = observer(({ item }: { item: TalentRecord }) =>
@@ -86,8 +84,7 @@ const otherTalents: LoadPage<TalentRecord> = async (page, mark) => {
 const styles = scaled({
   list: { padding: 20, gap: 20 },
   block: { gap: 20 },
-  heading: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  heading: { minHeight: 80, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   title: { fontSize: 34, lineHeight: 46, fontWeight: '600', color: colors.text },
-  action: { height: 60 },
-  actionText: { fontSize: 28, fontWeight: '400' },
+  action: { fontSize: 28, color: colors.primary },
 });
