@@ -2,10 +2,12 @@
 import './announcements';
 import './comments';
 import './directories';
+import './discover';
 import './draws';
 import './forums';
 import './growth';
 import './marks';
+import './messages';
 import './newspapers';
 import './people';
 import './pictures';

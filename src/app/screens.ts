@@ -1,6 +1,7 @@
 import type { ComponentType } from 'react';
 
 import { accountScreens, accountTabs } from '@/features/account/screens';
+import { discoverScreens, discoverTabs } from '@/features/discover/screens';
 import { drawScreens, drawTabs } from '@/features/draws/screens';
 import { growthScreens } from '@/features/growth/screens';
 import { userScreens } from '@/features/users/screens';
@@ -24,6 +25,7 @@ export const screens: Partial<Record<RouteName, ComponentType>> = {
   ...drawScreens,
   ...accountScreens,
   ...growthScreens,
+  ...discoverScreens,
   ...userScreens,
   ...walletScreens,
   ...forumScreens,
@@ -33,8 +35,8 @@ export const screens: Partial<Record<RouteName, ComponentType>> = {
 
 /** The screens of the five tabs. */
 export const tabScreens: Record<keyof TabParamList, ComponentType> = {
-  Discover: ComingTab,
   Market: ComingTab,
   ...drawTabs,
   ...accountTabs,
+  ...discoverTabs,
 };

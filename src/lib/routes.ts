@@ -1,4 +1,4 @@
-import type { DrawRecord, ReplayVideoRecord } from './records';
+import type { DrawRecord, MessageRecord, ReplayVideoRecord } from './records';
 
 /** The five tabs at the bottom of the main screen. */
 export type TabParamList = {
@@ -111,12 +111,13 @@ export type RootStackParamList = {
   ChatRoomChoseNewspaperListView: Params;
   ChatRoomRoutingView: Params;
   // Messages
-  FavoritesAndLikes: Params;
-  FollowedList: Params;
-  CommentList: Params;
-  Activity: Params;
-  MessageList: Params;
-  MessageListItemDetail: Params;
+  FavoritesAndLikes: undefined;
+  FollowedList: undefined;
+  CommentList: undefined;
+  Activity: undefined;
+  /** Lists the messages of one type: "t" for invitations to rooms, "s" for all of the system. */
+  MessageList: { type?: string };
+  MessageListItemDetail: { data?: MessageRecord };
   // User pages
   PersonalCenter: { targetUserId: string | number };
   /** Without an id, the signed-in user's own. */

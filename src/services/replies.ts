@@ -51,6 +51,18 @@ const replies = {
   lotteryBettingListRequest: list(records.bettingPost),
   hasNewFindRequest: flag,
 
+  // Discover
+  kvMyFind: list(records.discoverFeedItem),
+  myFindRequest: paged(records.discoverFeedItem),
+  myAttentionListRequest: paged(records.discoverFeedItem),
+
+  // Messages
+  messageListRequest: paged(records.message),
+  favoritesAndLikesRequest: paged(records.message),
+  messageListFollowersRequest: paged(records.message),
+  commentsAndMentionsRequest: paged(records.message),
+  getUserActivityRequest: paged(records.activity),
+  batchResourceFlagRequest: list(record<{ isLike?: boolean }>({ isLike: flag })),
   // Searches of the whole app
   searchAll: records.foundEntries,
   searchIssueQuery: records.foundNewspapers,

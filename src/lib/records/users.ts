@@ -125,11 +125,6 @@ export const relationship = record<RelationshipRecord>(
   'targetUserId',
 );
 
-/** Tells the user of a new follower. */
-export type FollowerNotice = { msgObj?: { followerUserId?: string } };
-
-export const followerNotice = record<FollowerNotice>({ msgObj: record({ followerUserId: text }) });
-
 export const relation = record<{ relationFlag?: RelationFlag }>({ relationFlag });
 export const relationBatchEntry = record<RelationBatchEntry>({ targetUserId: text, relationFlag }, 'targetUserId');
 

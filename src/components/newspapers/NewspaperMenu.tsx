@@ -1,35 +1,40 @@
 import { observer } from 'mobx-react-lite';
-import { useEffect, useRef } from 'react';
+import { type ComponentProps, useEffect, useRef } from 'react';
 import { View } from 'react-native';
 
-import { ComponentListMenu, type ListMenuHandle } from '@/components/newspapers/ComponentListMenu';
 import { colors } from '@/lib/colors';
 import type { NewspaperSeries } from '@/lib/records';
 import { scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
 
-import { type HomeNewspapers, RECOMMENDED } from './HomeNewspapers';
+import { ComponentListMenu, type ListMenuHandle } from './ComponentListMenu';
+import type { NewspaperFeed } from './NewspaperFeed';
 
-type Props = { newspapers: HomeNewspapers; onSelect: (series: NewspaperSeries) => void; onOpenFilter: () => void };
+type Props = Pick<ComponentProps<typeof ComponentListMenu>, 'showMenuTopRadius'> & {
+  newspapers: NewspaperFeed;
+  onSelect: (series: NewspaperSeries) => void;
+  onOpenFilter: () => void;
+};
 
 /** The series above the newspapers, and what the last filter asked for. */
-export const NewspaperMenu = observer(function NewspaperMenu({ newspapers, onSelect, onOpenFilter }: Props) {
+export const NewspaperMenu = observer(function NewspaperMenu({ newspapers, onSelect, onOpenFilter, ...look }: Props) {
   const { menu, marked, chips } = newspapers;
   const row = useRef<ListMenuHandle>(null);
   useEffect(() => row.current?.changeTab(marked, true), [marked, menu]);
 
   return (
-    <View style={styles.frame}>
+    <View>
       {menu.length === 0 ? (
         <View style={styles.room} />
       ) : (
         <ComponentListMenu
+          {...look}
           ref={row}
           menuList={menu}
           menuType="more"
           onTabChanged={onSelect}
           onOpenMore={onOpenFilter}
-          defaultChose={RECOMMENDED.seriesCode}
+          defaultChose={marked}
         />
       )}
       <View style={styles.line} />
@@ -39,7 +44,6 @@ export const NewspaperMenu = observer(function NewspaperMenu({ newspapers, onSel
 });
 
 const styles = scaled({
-  frame: { marginTop: 20 },
   // As high as the menu, so that the newspapers keep their places when it comes.
   room: { height: 82, backgroundColor: colors.white, borderTopLeftRadius: 20, borderTopRightRadius: 20 },
   line: { height: 1, backgroundColor: colors.line },

@@ -2,9 +2,9 @@ import emptyPicture from '@assets/images/newspapers_empty.png';
 import { useNavigation } from '@react-navigation/native';
 import { Image } from 'expo-image';
 import { observer } from 'mobx-react-lite';
+import type { ComponentProps } from 'react';
 import { View } from 'react-native';
 
-import { ComponentMasonryList } from '@/components/newspapers/ComponentMasonryList';
 import { colors } from '@/lib/colors';
 import { CommonString } from '@/lib/constants';
 import { newspaperId, type NewspaperIssueItem } from '@/lib/records';
@@ -14,10 +14,14 @@ import { LoadErrorView } from '@/ui/lists/LoadErrorView';
 import { scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
 
-import type { HomeNewspapers } from './HomeNewspapers';
+import { ComponentMasonryList } from './ComponentMasonryList';
+import type { NewspaperFeed } from './NewspaperFeed';
+
+type Scene = Pick<ComponentProps<typeof ComponentMasonryList>, 'sceneType' | 'onCreateGalleryClick' | 'isRecommendTab'>;
+type Props = Scene & { newspapers: NewspaperFeed };
 
 /** The newspapers in two columns, or what stands in their place. */
-export const NewspaperList = observer(function NewspaperList({ newspapers }: { newspapers: HomeNewspapers }) {
+export const NewspaperList = observer(function NewspaperList({ newspapers, ...scene }: Props) {
   const navigation = useNavigation();
   const { rows, ended, waiting, failed, retry, isRecommended } = newspapers;
   useSecondChance(failed, retry);
@@ -45,7 +49,7 @@ export const NewspaperList = observer(function NewspaperList({ newspapers }: { n
   }
   return (
     <>
-      <ComponentMasonryList listData={rows} onGalleryClick={open} isRecommendTab={isRecommended} />
+      <ComponentMasonryList isRecommendTab={isRecommended} {...scene} listData={rows} onGalleryClick={open} />
       <View style={styles.end}>
         <ListEnd more={!ended} onRetry={failed ? retry : undefined} />
       </View>

@@ -1,6 +1,5 @@
-import { makeAutoObservable, runInAction } from 'mobx';
+import { makeAutoObservable } from 'mobx';
 
-import { newspaperPages } from '@/components/newspapers/newspaperPages';
 import { CommonString } from '@/lib/constants';
 import { newest } from '@/lib/newest';
 import {
@@ -14,6 +13,8 @@ import {
 import { DomainSimpleStore, SingletonStore } from '@/stores';
 import { type LoadPage, Pager } from '@/ui/lists/Pager';
 
+import { newspaperPages } from './newspaperPages';
+
 const PAGE = 10;
 
 export const RECOMMENDED: NewspaperSeries = {
@@ -22,10 +23,11 @@ export const RECOMMENDED: NewspaperSeries = {
 };
 
 /**
- * The newspapers under the draw. The list begins with those recommended for the lottery, which are all known and shown
- * ten at a time, and goes on with all of the lottery's from the server; a series or a filter shows what its search finds.
+ * A lottery's newspapers on one screen. The list begins with those recommended for the lottery, which are all known and
+ * shown ten at a time, and goes on with all of the lottery's from the server; a series or a filter shows what its search
+ * finds.
  */
-export class HomeNewspapers {
+export class NewspaperFeed {
   series: NewspaperSeries[] = [];
   /** What the last filter asked for, in words. */
   chips: string[] = [];
@@ -43,7 +45,8 @@ export class HomeNewspapers {
     this.recommended.includes(paper) ? undefined : newspaperId(paper),
   );
 
-  constructor() {
+  /** Takes the first entry of the menu, under which the recommended stand. */
+  constructor(private first = RECOMMENDED) {
     makeAutoObservable(this, {}, { autoBind: true, deep: false });
   }
 
@@ -62,7 +65,7 @@ export class HomeNewspapers {
 
   /** The series that the menu marks; none while the first page of a filter is on its way. */
   get marked() {
-    if (!this.search) return RECOMMENDED.seriesCode;
+    if (!this.search) return this.first.seriesCode;
     return this.isFiltered && !this.pager.state.page ? '' : (this.search.seriesCode ?? '');
   }
 
@@ -77,17 +80,35 @@ export class HomeNewspapers {
   }
 
   get menu() {
-    return this.series.length ? [RECOMMENDED, ...this.series] : [];
+    return this.series.length ? [this.first, ...this.series] : [];
   }
 
-  /** Begins anew with another lottery. */
+  /** Begins anew with another lottery, and loads what it needs. */
   follow(lottery: GameTypeRecord) {
+    this.expect(lottery);
+    void this.load();
+  }
+
+  /** Begins anew with another lottery that another screen is loading. */
+  expect(lottery?: GameTypeRecord) {
     this.lottery = lottery;
     this.recommended = [];
     this.chips = [];
     this.search = null;
+    this.loading = true;
     this.pager.clear();
-    void this.load();
+  }
+
+  /** Begins anew with what another screen has loaded. */
+  show(recommended: NewspaperIssueItem[]) {
+    this.recommended = recommended;
+    this.chips = [];
+    this.loading = false;
+    this.restart();
+  }
+
+  setSeries(series: NewspaperSeries[]) {
+    if (series.length) this.series = series;
   }
 
   /** Asks for everything again; what is there stays until then. */
@@ -110,7 +131,7 @@ export class HomeNewspapers {
   }
 
   select({ seriesCode }: NewspaperSeries) {
-    if (seriesCode === RECOMMENDED.seriesCode) this.restart();
+    if (seriesCode === this.first.seriesCode) this.restart();
     else this.find({ seriesCode, gameType: this.lottery?.gameType });
   }
 
@@ -155,8 +176,7 @@ export class HomeNewspapers {
 
   private async loadSeries(manageSiteId: string, code: LotteryTypeCode) {
     await SingletonStore.requestKvTkSerialList(manageSiteId, code);
-    const list = SingletonStore.kvTkSerialList;
-    if (list.length) runInAction(() => (this.series = list));
+    this.setSeries(SingletonStore.kvTkSerialList);
   }
 
   private async loadRecommended(manageSiteId: string, code: LotteryTypeCode) {

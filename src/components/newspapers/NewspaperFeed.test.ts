@@ -4,7 +4,7 @@ import type { GameTypeRecord, NewspaperIssueItem, NewspaperIssueSearchParams } f
 import { siteIdentity } from '@/services/siteIdentity';
 import { delayed, fakeServices } from '@/testing/fakeServices';
 
-import { HomeNewspapers, RECOMMENDED } from './HomeNewspapers';
+import { NewspaperFeed, RECOMMENDED } from './NewspaperFeed';
 
 const SEARCH = '/gameTypeNewspaperIssue/list';
 const services = fakeServices();
@@ -44,14 +44,14 @@ function find({ body }: { body: NewspaperIssueSearchParams }) {
 const loseOneSearch = () => services.answer(SEARCH, () => void services.answer(SEARCH, find));
 
 async function opened(lottery = macau) {
-  const newspapers = new HomeNewspapers();
+  const newspapers = new NewspaperFeed();
   newspapers.follow(lottery);
   await settled();
   return newspapers;
 }
 
 /** The ends of the page that follow one another, with the number of rows after each. */
-async function ends(newspapers: HomeNewspapers, count: number) {
+async function ends(newspapers: NewspaperFeed, count: number) {
   const lengths: number[] = [];
   for (let end = 0; end < count; end++) {
     newspapers.next();

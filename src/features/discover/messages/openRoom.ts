@@ -1,0 +1,12 @@
+import type { MessageObject } from '@/lib/records';
+import { UserStore } from '@/stores';
+import { navigationRef } from '@/ui/screens/navigation';
+
+/** Enters the room that an invitation names. Guests need an identity of their own for it. */
+export async function openRoom({ type, roomId }: MessageObject) {
+  if (!UserStore.isLogin && !UserStore.anonymousToken) {
+    await UserStore.getAnonymousTokenAction();
+    if (!UserStore.anonymousToken) return;
+  }
+  navigationRef.navigate(type === 'CHAT' ? 'ChatRoomMainView' : 'VChatRoomMainView', { roomId, type: 'enterRoom' });
+}
