@@ -63,6 +63,7 @@ const replies = {
   commentsAndMentionsRequest: paged(records.message),
   getUserActivityRequest: paged(records.activity),
   batchResourceFlagRequest: list(record<{ isLike?: boolean }>({ isLike: flag })),
+
   // Searches of the whole app
   searchAll: records.foundEntries,
   searchIssueQuery: records.foundNewspapers,
@@ -81,7 +82,6 @@ const replies = {
   otherRelationshipRequest: paged(records.relationship),
   usersBatchListRequest: list(records.batchUser),
   UserMedalBatchGet: table(list(records.medal)),
-  messageListFollowersRequest: paged(records.followerNotice),
   relationshipTalentsRequest: paged(records.talent),
   myPromoter: records.promoter,
   searchUserByPromotionCode: records.promoter,
