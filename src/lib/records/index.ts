@@ -2,6 +2,7 @@ export * from './draws';
 export * from './forums';
 export * from './newspapers';
 export * from './reply';
+export * from './rooms';
 export * from './search';
 export * from './site';
 export * from './users';
