@@ -14,6 +14,7 @@ import './pictures';
 import './profile';
 import './replays';
 import './rewards';
+import './rooms';
 import './search';
 import './session';
 import './site';

@@ -1,4 +1,14 @@
 import type { DrawRecord, MessageRecord, ReplayVideoRecord } from './records';
+import type {
+  BatchUserInfo,
+  ChatCreationMsg,
+  ChatLotteryMsg,
+  DrawRecord,
+  ReplayVideoRecord,
+  RoomInfo,
+  RoomRouteParams,
+  RoomType,
+} from './records';
 
 /** The five tabs at the bottom of the main screen. */
 export type TabParamList = {
@@ -92,24 +102,39 @@ export type RootStackParamList = {
   SpecialCodeElection: Params;
   MyCampaign: Params;
   // Rooms
-  SocialChat: Params;
-  CreateChatRoomController: Params;
-  VChatRoomCloseRoomView: Params;
+  SocialChat: undefined;
+  CreateChatRoomController: { type: 'chat' | 'vchat' };
+  /** The owner of the room that was closed, and its kind. */
+  VChatRoomCloseRoomView: { userId?: string; listTypeParam: RoomType };
   VChatRoomRoutingView: Params;
-  ChatRoomMainView: Params;
-  VChatRoomMainView: Params;
+  ChatRoomMainView: RoomRouteParams;
+  VChatRoomMainView: RoomRouteParams;
   VChatRoomSettingView: Params;
-  VChatRoomUserListView: Params;
+  /** The members, or with "invite" the friends who can be invited. */
+  VChatRoomUserListView: { roomInfo: RoomInfo; viewType?: 'invite'; roomId?: string };
   NewspaperListView: Params;
   VChatRoomSettingNewspaperListView: Params;
   VChatRoomChoseNewspaperListView: Params;
   VChatRoomSendBackgroundPic: Params;
-  ChatRoomSettingView: Params;
+  ChatRoomSettingView: {
+    roomInfo: RoomInfo;
+    members: BatchUserInfo[];
+    first4UserInfo: BatchUserInfo[];
+    isMuted: boolean;
+    onMuteToggle: (mute: boolean) => void;
+  };
   ChatRoomSettingInfoView: Params;
-  ChatRoomBbsForumListView: Params;
-  ChatRoomLotteryHistoryView: Params;
-  ChatRoomChoseNewspaperListView: Params;
-  ChatRoomRoutingView: Params;
+  ChatRoomBbsForumListView: undefined;
+  ChatRoomLotteryHistoryView: undefined;
+  ChatRoomChoseNewspaperListView: undefined;
+  /** Leads to one of the targets, and from there back to the room. */
+  ChatRoomRoutingView: {
+    backView: keyof RootStackParamList;
+    targetUserId?: string;
+    targetPicture?: string;
+    targetLottery?: ChatLotteryMsg;
+    targetCreation?: ChatCreationMsg;
+  };
   // Messages
   FavoritesAndLikes: undefined;
   FollowedList: undefined;

@@ -108,6 +108,16 @@ const replies = {
   myVipRequest: records.vipLevel,
   checkinpageConfig: records.checkinConfig,
   kvTkRankData: values(records.rankingEntry),
+  // Rooms
+  vchatRoomListRequest: paged(records.roomInfo),
+  queryInfoChatRoomRequest: records.roomInfo,
+  joinChatRoomRequest: records.roomJoinResult,
+  historyMessagesRequest: (rows: unknown) => (Array.isArray(rows) ? (rows as unknown[]) : undefined),
+  voiceRoomOnlineUserRequest: paged(record<{ userId: string }>({ userId: text }, 'userId')),
+  voiceRoomCreateRequest: text,
+  getRandomRoomNameRequest: text,
+  checkRoomExistRequest: text,
+  adminWhitelistRequest: list(record<{ setId: string }>({ setId: text }, 'setId')),
 
   // Signing in
   sendCode: records.codeToken,

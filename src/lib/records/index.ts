@@ -5,6 +5,7 @@ export * from './growth';
 export * from './messages';
 export * from './newspapers';
 export * from './reply';
+export * from './rooms';
 export * from './search';
 export * from './site';
 export * from './users';
