@@ -1,3 +1,4 @@
+export * from './campaigns';
 export * from './draws';
 export * from './forums';
 export * from './newspapers';
