@@ -1,6 +1,7 @@
 import type { ComponentType } from 'react';
 
 import { accountScreens, accountTabs } from '@/features/account/screens';
+import { boardScreens } from '@/features/boards/screens';
 import { drawScreens, drawTabs } from '@/features/draws/screens';
 import type { RouteName, TabParamList } from '@/lib/routes';
 import { later } from '@/ui/screens/later';
@@ -17,6 +18,7 @@ export const screens: Partial<Record<RouteName, ComponentType>> = {
   VeltraWebView: later(() => import('./site/VeltraWebView')),
   ...drawScreens,
   ...accountScreens,
+  ...boardScreens,
 };
 
 /** The screens of the five tabs. */

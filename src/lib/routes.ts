@@ -1,4 +1,4 @@
-import type { DrawRecord, ReplayVideoRecord } from './records';
+import type { CampaignRecord, CampaignState, DrawRecord, ReplayVideoRecord } from './records';
 
 /** The five tabs at the bottom of the main screen. */
 export type TabParamList = {
@@ -81,16 +81,17 @@ export type RootStackParamList = {
   MySales: Params;
   PurchasesSalesDetail: Params;
   // Boards and campaigns
-  ExpertStatistics: Params;
-  CampaignExpert: Params;
-  KingofLiuhe: Params;
-  HistoricalChampion: Params;
-  WinningStreak: Params;
-  CampaignExpertDetail: Params;
-  CampaignExpertRecords: Params;
-  Myparticipation: Params;
-  SpecialCodeElection: Params;
-  MyCampaign: Params;
+  ExpertStatistics: undefined;
+  KingofLiuhe: undefined;
+  HistoricalChampion: undefined;
+  WinningStreak: undefined;
+  CampaignExpert: undefined;
+  /** The state as the list that it was opened from knows it. */
+  CampaignExpertDetail: { campaignId?: string; isInProgress?: CampaignState };
+  CampaignExpertRecords: { campaignId?: string };
+  Myparticipation: { campaignId?: string };
+  SpecialCodeElection: { dataScurce?: CampaignRecord };
+  MyCampaign: undefined;
   // Rooms
   SocialChat: Params;
   CreateChatRoomController: Params;

@@ -1,4 +1,4 @@
-import { list, record, text, textOrNumber } from '../read';
+import { list, record, text } from '../read';
 
 /** "y" running, "n" not begun, "e" over. */
 export type CampaignState = 'y' | 'n' | 'e';
@@ -19,7 +19,7 @@ export type CampaignEntry = {
 
 /** A contest of predictions over some issues. Who wins it may become an expert of the market. */
 export type CampaignRecord = {
-  campaignId?: string | number;
+  campaignId?: string;
   campaignName?: string;
   predictionTypeName?: string;
   startIssue?: string;
@@ -44,7 +44,7 @@ export const campaignEntry = record<CampaignEntry>({
 });
 
 export const campaign = record<CampaignRecord>({
-  campaignId: textOrNumber,
+  campaignId: text,
   campaignName: text,
   predictionTypeName: text,
   startIssue: text,

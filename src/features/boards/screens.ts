@@ -1,0 +1,12 @@
+import type { ComponentType } from 'react';
+
+import type { RouteName } from '@/lib/routes';
+import { later } from '@/ui/screens/later';
+
+export const boardScreens: Partial<Record<RouteName, ComponentType>> = {
+  CampaignExpert: later(() => import('./campaigns/CampaignExpert')),
+  CampaignExpertDetail: later(() => import('./campaigns/CampaignExpertDetail')),
+  CampaignExpertRecords: later(() => import('./campaigns/CampaignExpertRecords')),
+  Myparticipation: later(() => import('./campaigns/Myparticipation')),
+  MyCampaign: later(() => import('./campaigns/MyCampaign')),
+};
