@@ -3,6 +3,7 @@ import './announcements';
 import './directories';
 import './draws';
 import './forums';
+import './market';
 import './marks';
 import './newspapers';
 import './pictures';
