@@ -4,6 +4,7 @@ import './campaigns';
 import './directories';
 import './draws';
 import './forums';
+import './market';
 import './marks';
 import './newspapers';
 import './pictures';

@@ -6,5 +6,6 @@ export { DetailStore } from './DetailStore';
 export { LotteryStore } from './LotteryStore';
 export { type Mark, MarkStore, type MarkTarget } from './MarkStore';
 export { SingletonStore } from './SingletonStore';
+export { TaoLiaoStore } from './TaoLiaoStore';
 export { UserStore } from './UserStore';
 export { XunBaoStore } from './XunBaoStore';

@@ -1,6 +1,7 @@
 export * from './campaigns';
 export * from './draws';
 export * from './forums';
+export * from './market';
 export * from './newspapers';
 export * from './reply';
 export * from './site';
