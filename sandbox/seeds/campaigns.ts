@@ -1,25 +1,20 @@
 /** The campaigns of every lottery: one after another, each over three issues, all about the animal of the special number. */
 import type { CampaignState, HitFlag } from '@/lib/records';
-import { getBallNumberData, zodiacs } from '@/lib/numbers';
+import { zodiacs } from '@/lib/numbers';
 import { getShortIssue } from '@/lib/texts';
 
-import { beijingYear, type Draw, drawsOf, lastAndNext, lotteries } from '../draws';
+import { beijingYear, type Draw, drawsOf, isOver, lastAndNext, lotteries } from '../draws';
 import { people, type Person } from '../people';
 import { chance } from '../random';
+import { ballsOf, playTypeOf } from './playTypes';
 
 export type Campaign = { id: string; code: string; name: string; draws: Draw[] };
 
 /** What a member picked for one issue. */
 export type Entry = { id: string; person: Person; draw: Draw; predict: string[] };
 
-/** What campaigns are played on. */
-export const SPECIAL_ANIMAL = {
-  playTypeCode: 'tx',
-  predictionTypeName: '特肖',
-  minCount: 1,
-  maxCount: 3,
-  optionList: zodiacs,
-};
+/** What campaigns are played on: the animal of the special number. */
+export const CAMPAIGN_PLAY = playTypeOf('tx')!.type;
 
 const ISSUES = 3;
 const KNOWN = 24;
@@ -54,10 +49,10 @@ export function stateOf({ code, draws }: Campaign, now: number): CampaignState {
   return draws[0]!.start > next.start ? 'n' : 'y';
 }
 
-const specialAnimal = ({ numbers, start }: Draw) => getBallNumberData(numbers, start).openCode.at(-1)!.pet;
+const specialAnimal = (draw: Draw) => ballsOf(draw).at(-1)!.pet;
 
-export function hitOf(code: string, { draw, predict }: Entry, now: number): HitFlag {
-  if (draw.start > lastAndNext(code, now).last.start) return 'i';
+export function hitOf({ draw, predict }: Entry): HitFlag {
+  if (!isOver(draw)) return 'i';
   return predict.includes(specialAnimal(draw)) ? 'y' : 'n';
 }
 

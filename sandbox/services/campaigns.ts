@@ -12,7 +12,7 @@ import {
   entriesOf,
   type Entry,
   hitOf,
-  SPECIAL_ANIMAL,
+  CAMPAIGN_PLAY,
   stateOf,
 } from '../seeds/campaigns';
 
@@ -25,7 +25,7 @@ const issueIn = ({ code }: Campaign, issue: number) => getShortIssue(issue, code
 const summary = (campaign: Campaign) => ({
   campaignId: campaign.id,
   campaignName: campaign.name,
-  predictionTypeName: SPECIAL_ANIMAL.predictionTypeName,
+  predictionTypeName: CAMPAIGN_PLAY.predictionTypeName,
   startIssue: issueIn(campaign, campaign.draws[0]!.issue),
   endIssue: issueIn(campaign, campaign.draws.at(-1)!.issue),
   isInProgress: stateOf(campaign, Date.now()),
@@ -43,7 +43,7 @@ const wholeRecord = (campaign: Campaign, caller?: Person) => ({
   ...summary(campaign),
   gameTypeLongName: lotteryOf(campaign.code)!.gameTypeLongName,
   currentIssue: issueIn(campaign, (openDraw(campaign) ?? campaign.draws.at(-1)!).issue),
-  playTypeCode: SPECIAL_ANIMAL.playTypeCode,
+  playTypeCode: CAMPAIGN_PLAY.playTypeCode,
   isParticipated: hasEntered(campaign, caller) ? 'y' : 'n',
 });
 
@@ -53,7 +53,7 @@ const entryRow = (campaign: Campaign) => (entry: Entry) => ({
   nickname: entry.person.nickname,
   period: issueIn(campaign, entry.draw.issue),
   predict: entry.predict,
-  isHit: hitOf(campaign.code, entry, Date.now()),
+  isHit: hitOf(entry),
 });
 
 const GONE = refuse('30001', '竞选活动不存在');
@@ -85,7 +85,7 @@ business('/biz/predict/getPredictResult', ({ bizId, ...paging }: Wanted, caller)
   const entries = entriesOf(campaign, now);
   const results = [...new Set(entries.map(({ person }) => person))].map(person => {
     const own = entries.filter(entry => entry.person === person);
-    return { person, issues: own.length, hits: own.filter(entry => hitOf(campaign.code, entry, now) === 'y').length };
+    return { person, issues: own.length, hits: own.filter(entry => hitOf(entry) === 'y').length };
   });
   const page = pageOf(
     results.sort((a, b) => b.hits - a.hits || b.issues - a.issues),
@@ -114,7 +114,7 @@ forMembers('/biz/predict/createPredict', ({ bizId, predict = [] }: { bizId?: str
   const draw = openDraw(campaign);
   if (!draw) return refuse('30002', '竞选活动未在进行中');
   if (hasEntered(campaign, user)) return refuse('30003', '本期您已参与竞选');
-  const { minCount, maxCount, optionList } = SPECIAL_ANIMAL;
+  const { minCount = 1, maxCount = 1, optionList = [] } = CAMPAIGN_PLAY;
   const isKnown = new Set(predict).size === predict.length && predict.every(pick => optionList.includes(pick));
   if (!isKnown || predict.length < minCount || predict.length > maxCount) return refuse('30004', '选择内容有误');
   enter(campaign, draw, user, predict);

@@ -49,13 +49,6 @@ const replies = {
   lotteryBettingListRequest: list(records.bettingPost),
   hasNewFindRequest: flag,
 
-  // Campaigns
-  CampaignExpertListRequest: paged(records.campaign),
-  getJoinCampaignWithUserRequest: paged(records.campaign),
-  listPlayTypeForCampaign: records.campaign,
-  getPredictResult: records.campaign,
-  listPlayTypeWithUserForCampaign: paged(records.campaignEntry),
-
   // People
   useinfoAction: records.userInfo,
   getOtherUserinfo: records.userInfo,

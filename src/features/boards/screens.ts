@@ -8,5 +8,6 @@ export const boardScreens: Partial<Record<RouteName, ComponentType>> = {
   CampaignExpertDetail: later(() => import('./campaigns/CampaignExpertDetail')),
   CampaignExpertRecords: later(() => import('./campaigns/CampaignExpertRecords')),
   Myparticipation: later(() => import('./campaigns/Myparticipation')),
+  SpecialCodeElection: later(() => import('./campaigns/SpecialCodeElection')),
   MyCampaign: later(() => import('./campaigns/MyCampaign')),
 };

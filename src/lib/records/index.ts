@@ -1,4 +1,3 @@
-export * from './campaigns';
 export * from './draws';
 export * from './forums';
 export * from './market';

@@ -7,7 +7,7 @@ import own from '@assets/taoliao/taoliao_apply_expert.png';
 import { whenSignedIn } from '@/components/people/whenSignedIn';
 import { colors } from '@/lib/colors';
 import type { CampaignEntry, CampaignRecord } from '@/lib/records';
-import { ask } from '@/services/client';
+import { TaoLiaoStore } from '@/stores';
 import { Button } from '@/ui/buttons/Button';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { useOnReturn } from '@/ui/hooks/useOnReturn';
@@ -43,8 +43,8 @@ export default function CampaignExpertDetail() {
   const load = tablePages(
     paging =>
       wasOver
-        ? ask('getPredictResult', { bizId: campaignId, ...paging })
-        : ask('listPlayTypeForCampaign', { bizFlag: 'p', bizId: campaignId, ...paging }),
+        ? TaoLiaoStore.getPredictResult({ bizId: campaignId, ...paging })
+        : TaoLiaoStore.listPlayTypeForCampaignRequest({ bizFlag: 'p', bizId: campaignId, ...paging }),
     (reply, page) => {
       if (page === 1 || !wasOver) setCampaign(reply);
       setTab(reply.isInProgress === 'n' ? 'rules' : 'list');

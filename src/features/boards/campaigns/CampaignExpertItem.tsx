@@ -12,7 +12,12 @@ import { Text } from '@/ui/Text';
 
 type Props = { item: CampaignRecord; onPress?: (item: CampaignRecord) => void; tagColor: string };
 
-const stamps = { y: running, n: waiting, e: over };
+const ended = { source: over, accessibilityLabel: '已结束' };
+const stamps = {
+  y: { source: running, accessibilityLabel: '进行中' },
+  n: { source: waiting, accessibilityLabel: '未开始' },
+  e: ended,
+};
 
 /** A campaign in a list: what it is about, over which issues, and whether one can enter. */
 export function CampaignExpertItem({ item, onPress, tagColor }: Props) {
@@ -32,7 +37,7 @@ export function CampaignExpertItem({ item, onPress, tagColor }: Props) {
           </Text>
         </View>
       </View>
-      <Image source={stamps[isInProgress ?? 'e'] ?? over} style={styles.stamp} />
+      <Image {...(stamps[isInProgress ?? 'e'] ?? ended)} style={styles.stamp} />
     </Touchable>
   );
 }

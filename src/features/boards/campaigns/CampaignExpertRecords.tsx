@@ -1,4 +1,4 @@
-import { ask } from '@/services/client';
+import { TaoLiaoStore } from '@/stores';
 import { useParams } from '@/ui/screens/useParams';
 
 import { CampaignItemCell, COLUMNS, HEADINGS } from './CampaignItemCell';
@@ -10,7 +10,7 @@ export default function CampaignExpertRecords() {
   return (
     <CampaignTable
       title="历史记录"
-      load={paging => ask('listPlayTypeForCampaign', { bizFlag: 'p', bizId, ...paging })}
+      load={paging => TaoLiaoStore.campaignHistoryRequest({ bizFlag: 'p', bizId, ...paging })}
       headings={HEADINGS}
       widths={COLUMNS}
       renderRow={(entry, index) => <CampaignItemCell item={entry} index={index} />}

@@ -1,5 +1,5 @@
 import type { CampaignEntry } from '@/lib/records';
-import { ask } from '@/services/client';
+import { TaoLiaoStore } from '@/stores';
 import { useParams } from '@/ui/screens/useParams';
 
 import { CampaignTable } from './CampaignTable';
@@ -14,7 +14,7 @@ export default function Myparticipation() {
   return (
     <CampaignTable
       title="我的参与"
-      load={paging => ask('listPlayTypeWithUserForCampaign', { bizFlag: 'p', bizId, ...paging })}
+      load={paging => TaoLiaoStore.listPlayTypeWithUserForCampaign({ bizFlag: 'p', bizId, ...paging })}
       headings={['期数', '特码竞选', '结果']}
       widths={COLUMNS}
       renderRow={(entry, index) => <MyparticipationCell item={entry} index={index} />}
