@@ -1,5 +1,6 @@
 /** Every file here hangs its calls into the services while it loads. A new one only needs its line. */
 import './announcements';
+import './boards';
 import './campaigns';
 import './directories';
 import './draws';
