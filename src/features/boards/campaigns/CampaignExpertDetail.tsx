@@ -1,21 +1,15 @@
 import { useNavigation } from '@react-navigation/native';
-import { Image } from 'expo-image';
 import { useState } from 'react';
 import { View } from 'react-native';
 
-import own from '@assets/taoliao/taoliao_apply_expert.png';
-import { whenSignedIn } from '@/components/people/whenSignedIn';
 import { colors } from '@/lib/colors';
 import type { CampaignEntry, CampaignRecord } from '@/lib/records';
 import { TaoLiaoStore } from '@/stores';
-import { Button } from '@/ui/buttons/Button';
-import { Touchable } from '@/ui/buttons/Touchable';
 import { useOnReturn } from '@/ui/hooks/useOnReturn';
 import { ListEnd } from '@/ui/lists/ListEnd';
 import { NoContent } from '@/ui/lists/NoContent';
 import { PageList } from '@/ui/lists/PageList';
 import { usePages } from '@/ui/lists/usePages';
-import { BottomBar } from '@/ui/screens/BottomBar';
 import { CommonPageLayout } from '@/ui/screens/CommonPageLayout';
 import { useParams } from '@/ui/screens/useParams';
 import { scaled } from '@/ui/sizing';
@@ -24,6 +18,8 @@ import { Tabs } from '@/ui/tabs/Tabs';
 import { CampaignHeader } from './CampaignHeader';
 import { CampaignItemCell, COLUMNS, HEADINGS } from './CampaignItemCell';
 import { CampaignRules } from './CampaignRules';
+import { OwnEntriesButton } from './OwnEntriesButton';
+import { ParticipationBar } from './ParticipationBar';
 import { TableRow } from './TableRow';
 import { tablePages } from './tablePages';
 
@@ -45,13 +41,13 @@ export default function CampaignExpertDetail() {
       wasOver
         ? TaoLiaoStore.getPredictResult({ bizId: campaignId, ...paging })
         : TaoLiaoStore.listPlayTypeForCampaignRequest({ bizFlag: 'p', bizId: campaignId, ...paging }),
-    (reply, page) => {
-      if (page === 1 || !wasOver) setCampaign(reply);
-      setTab(reply.isInProgress === 'n' ? 'rules' : 'list');
+    reply => {
+      setCampaign(reply);
+      setTab('list');
     },
   );
   const pages = usePages(load, { key: campaignId, keyOf: ({ predictId }) => predictId });
-  const { rows, loading, failed, failure, ended, retry, refresh } = pages;
+  const { rows, loading, failed, failure, ended, retry, refresh, next } = pages;
   useOnReturn(refresh);
 
   const state = campaign?.isInProgress;
@@ -63,14 +59,7 @@ export default function CampaignExpertDetail() {
   };
 
   const ownEntries = (
-    <Touchable
-      role="button"
-      aria-label="我的参与"
-      throttle={1000}
-      onPress={() => whenSignedIn(() => navigation.navigate('Myparticipation', { campaignId }))}
-    >
-      <Image source={own} style={styles.own} />
-    </Touchable>
+    <OwnEntriesButton title="我的参与" onPress={() => navigation.navigate('Myparticipation', { campaignId })} />
   );
   const bar = (
     <View>
@@ -98,7 +87,13 @@ export default function CampaignExpertDetail() {
       {campaign ? (
         <PageList<CampaignEntry | 'bar'>
           // The bar is a row of its own, so that it can stay at the top.
-          pages={{ ...pages, rows: ['bar', ...(isList ? rows : [])], keyOf: undefined, refresh: undefined }}
+          pages={{
+            ...pages,
+            rows: ['bar', ...(isList ? rows : [])],
+            keyOf: undefined,
+            refresh: undefined,
+            next: isList ? next : undefined,
+          }}
           stickyHeaderIndices={[1]}
           renderItem={({ item, index }) => (item === 'bar' ? bar : <CampaignItemCell item={item} index={index - 1} />)}
           ListHeaderComponent={<CampaignHeader campaign={campaign} />}
@@ -107,30 +102,10 @@ export default function CampaignExpertDetail() {
       ) : (
         <NoContent loading={loading} failed={failed} failedText={`加载失败：${failure?.message}`} onRetry={retry} />
       )}
-      {campaign && state === 'y' && (
-        <BottomBar style={styles.foot}>
-          {campaign.isParticipated === 'n' ? (
-            <Button
-              title="立即参与"
-              style={styles.enter}
-              throttle={1000}
-              onPress={() => navigation.navigate('SpecialCodeElection', { dataScurce: campaign })}
-            />
-          ) : (
-            <Button title="已参与竞技" style={[styles.enter, styles.entered]} disabled />
-          )}
-        </BottomBar>
-      )}
+      {campaign && state === 'y' && <ParticipationBar campaign={campaign} />}
     </CommonPageLayout>
   );
 }
-
-const styles = scaled({
-  own: { width: 56, height: 56 },
-  foot: { height: 120, alignItems: 'center', justifyContent: 'center' },
-  enter: { width: 600, height: 80 },
-  entered: { opacity: 0.6 },
-});
 
 const tabLooks = scaled({
   title: { color: colors.textFaint },

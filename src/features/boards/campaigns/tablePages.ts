@@ -5,13 +5,13 @@ import { VelToast } from '@/ui/overlays/Toast';
 const SIZE = 10;
 
 /**
- * The pages of a campaign's tables. An answer without rows is a failure too, and each is told at once. `onReply` gets what
- * comes beside the rows.
+ * The pages of a campaign's tables. An answer without rows is a failure too, and each is told at once. `onFirst` gets what
+ * comes beside the first rows.
  */
 export const tablePages =
   <T extends { list?: CampaignEntry[] }>(
     load: (paging: { page: number; size: number }) => Promise<Outcome<T>>,
-    onReply?: (reply: T, page: number) => void,
+    onFirst?: (reply: T) => void,
   ): LoadPage<CampaignEntry> =>
   async page => {
     const outcome = await load({ page, size: SIZE });
@@ -21,6 +21,6 @@ export const tablePages =
       VelToast.toast(message);
       return unanswered({ message });
     }
-    onReply?.(reply, page);
+    if (page === 1) onFirst?.(reply);
     return { ok: true, data: { rows: reply.list, more: reply.list.length === SIZE } };
   };

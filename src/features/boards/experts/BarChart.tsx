@@ -17,7 +17,7 @@ const GREY = '#656565';
 const FONT = { fontSize: 24, fill: GREY, textAnchor: 'middle' } as const;
 
 /** Whole steps, about five of them. */
-export const stepFor = (highest: number) => Math.min(10, Math.max(1, Math.ceil(highest / 5)));
+const stepFor = (highest: number) => Math.min(10, Math.max(1, Math.ceil(highest / 5)));
 
 /** How many picked each value; those that hit are golden. */
 export function BarChart({ entries }: Props) {

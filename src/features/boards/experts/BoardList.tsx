@@ -20,5 +20,13 @@ export function BoardList<T>({ load, filters, ...list }: Props<T>) {
   const view = useRef<FlatList<T>>(null);
   const written = JSON.stringify(filters);
   useEffect(() => view.current?.scrollToOffset({ offset: 0, animated: true }), [written]);
-  return <PageList {...list} ref={view} pages={pages} emptyText={NO_ROWS} />;
+  return (
+    <PageList
+      {...list}
+      ref={view}
+      pages={pages}
+      emptyText={NO_ROWS}
+      failedText={pages.failure?.errMessage || undefined}
+    />
+  );
 }
