@@ -9,6 +9,7 @@ import './newspapers';
 import './pictures';
 import './profile';
 import './replays';
+import './rewards';
 import './session';
 import './site';
 import './webPages';

@@ -62,6 +62,7 @@ const replies = {
   searchUserByPromotionCode: records.promoter,
   getAnonymousTokenRequest: records.anonymousToken,
   getUserScoreInfo: records.scoreBalance,
+  getUserScoreRewardLimitInfo: records.rewardLimits,
   rankingInfoRequest: records.rankingPlaces,
 
   // Market and boards

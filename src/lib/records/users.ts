@@ -84,6 +84,11 @@ export type ScoreBalance = { score?: number; starBalance?: number };
 
 export const scoreBalance = record<ScoreBalance>({ score: number, starBalance: number });
 
+/** The smallest and the largest number of points that one reward may give. */
+export type RewardLimits = { rewardDownLimit?: number; rewardUpLimit?: number };
+
+export const rewardLimits = record<RewardLimits>({ rewardDownLimit: number, rewardUpLimit: number });
+
 /** A person's place in one ranking; without one, `position` is -1 or 0. */
 export type RankingPlace = { position?: number; value?: number };
 
