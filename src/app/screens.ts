@@ -2,6 +2,7 @@ import type { ComponentType } from 'react';
 
 import { accountScreens, accountTabs } from '@/features/account/screens';
 import { drawScreens, drawTabs } from '@/features/draws/screens';
+import { userScreens } from '@/features/users/screens';
 import type { RouteName, TabParamList } from '@/lib/routes';
 import { later } from '@/ui/screens/later';
 
@@ -17,6 +18,7 @@ export const screens: Partial<Record<RouteName, ComponentType>> = {
   VeltraWebView: later(() => import('./site/VeltraWebView')),
   ...drawScreens,
   ...accountScreens,
+  ...userScreens,
 };
 
 /** The screens of the five tabs. */
