@@ -77,6 +77,7 @@ const replies = {
   guaranteedMultipleRequest: number,
   getCurrentSense: list(records.currentSense),
   getOpenedSense: record<{ senseList?: records.PredictionRecord[] }>({ senseList: list(records.prediction) }),
+  requestPredictDetailById: records.predictionDetail,
   continueWinListRequest: paged(records.prediction),
   MySalesRequest: paged(records.prediction),
   sixKingRequest: paged(records.expertRank),
