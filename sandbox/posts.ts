@@ -1,6 +1,7 @@
 /** The posts of the community, as the services show them to somebody. */
 import type { LotteryTypeCode } from '@/lib/records';
 
+import { commentsOn, seedComments } from './comments';
 import { knownIssues, lotteries } from './draws';
 import { favourites, follows, likes, targetOf, visits } from './marks';
 import { personOfId, type Person } from './people';
@@ -26,9 +27,11 @@ export function postsOf(code: LotteryTypeCode): ForumPost[] {
 export const allPosts = () =>
   lotteries.flatMap(({ gameTypeCode }) => postsOf(gameTypeCode)).sort((a, b) => b.modifyTime - a.modifyTime);
 
+for (const { id, modifyTime, counts } of allPosts()) seedComments(targetOf('p', id), modifyTime, counts.threadCount);
+
 export const countsOf = ({ id, counts }: ForumPost) => ({
   likeCount: counts.likeCount + likes.count(targetOf('p', id)),
-  threadCount: counts.threadCount,
+  threadCount: commentsOn(targetOf('p', id)).length,
   favoriteCount: counts.favoriteCount + favourites.count(targetOf('p', id)),
   readCount: counts.readCount + visits.count(targetOf('p', id)),
 });

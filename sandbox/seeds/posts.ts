@@ -115,7 +115,7 @@ export function postsBetween(code: LotteryTypeCode, last: Draw, next: Draw): For
       modifyTime: Math.round(last.start + ((next.start - last.start) * (index + random.next())) / POSTS_ON_AN_ISSUE),
       counts: {
         likeCount,
-        threadCount: random.between(0, 12),
+        threadCount: random.between(0, 26),
         favoriteCount: random.between(0, 60),
         readCount: likeCount * random.between(5, 20) + random.between(10, 300),
       },

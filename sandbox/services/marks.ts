@@ -1,6 +1,6 @@
 /** The small writes that every screen shares: likes, favourites, follows, visits. */
 import { business, forMembers, ok, refuse } from '../calls';
-import { favourites, follows, likes, targetOf, visits } from '../marks';
+import { type Direction, favourites, follows, likes, relationFlag, targetOf, visits } from '../marks';
 import { personOfId } from '../people';
 
 type Target = { targetRef: string; targetId: string };
@@ -34,13 +34,13 @@ forMembers('/biz/relationship/del', ({ toUserId }: { toUserId: string }, user) =
   return ok();
 });
 
-/** "1" when the caller follows that person, "2" when both follow each other, else "0". */
-business('/biz/relationship/batch-get', ({ targetUserIdList }: { targetUserIdList: string[] }, user) =>
+type Lookup = { targetUserIdList: string[]; direct?: Direction };
+
+business('/biz/relationship/batch-get', ({ targetUserIdList, direct }: Lookup, user) =>
   ok(
-    targetUserIdList.map(targetUserId => {
-      const follower = follows.has(user?.userId, targetUserId);
-      const followed = follows.has(targetUserId, user?.userId ?? '');
-      return { targetUserId, relationFlag: follower ? (followed ? '2' : '1') : '0' };
-    }),
+    targetUserIdList.map(targetUserId => ({
+      targetUserId,
+      relationFlag: relationFlag(user?.userId, targetUserId, direct),
+    })),
   ),
 );

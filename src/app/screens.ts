@@ -3,6 +3,8 @@ import type { ComponentType } from 'react';
 import { accountScreens, accountTabs } from '@/features/account/screens';
 import { boardScreens } from '@/features/boards/screens';
 import { drawScreens, drawTabs } from '@/features/draws/screens';
+import { marketScreens } from '@/features/market/screens';
+import { userScreens } from '@/features/users/screens';
 import type { RouteName, TabParamList } from '@/lib/routes';
 import { later } from '@/ui/screens/later';
 
@@ -19,6 +21,8 @@ export const screens: Partial<Record<RouteName, ComponentType>> = {
   ...drawScreens,
   ...accountScreens,
   ...boardScreens,
+  ...marketScreens,
+  ...userScreens,
 };
 
 /** The screens of the five tabs. */

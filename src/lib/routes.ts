@@ -120,10 +120,12 @@ export type RootStackParamList = {
   MessageList: Params;
   MessageListItemDetail: Params;
   // User pages
-  PersonalCenter: Params;
-  FollowFans: Params;
-  MineContentPage: Params;
-  MyComment: Params;
+  PersonalCenter: { targetUserId: string | number };
+  /** Without an id, the signed-in user's own. */
+  FollowFans: { targetUserId?: string | number; screen?: 'follow' | 'fans' | 'recommend' } | undefined;
+  /** 1 opens what the user keeps, 2 what the user likes. */
+  MineContentPage: { initialTabIndex?: 1 | 2; title?: string; initialSubTabIndex?: 0 | 1 | 2 } | undefined;
+  MyComment: undefined;
   // Points and stars
   StarCenter: Params;
   StarExchange: Params;

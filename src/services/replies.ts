@@ -51,17 +51,23 @@ const replies = {
 
   // People
   useinfoAction: records.userInfo,
-  getOtherUserinfo: records.userInfo,
+  getOtherUserinfo: records.userProfile,
   updateNickname: records.userInfo,
   updateMemo: records.userInfo,
   updateAvatar: records.userInfo,
   changeMobileVerify: records.userInfo,
   requestRelationship: records.relation,
   relationshipBatchGetList: list(records.relationBatchEntry),
+  relationshipRequest: paged(records.relationship),
+  otherRelationshipRequest: paged(records.relationship),
+  usersBatchListRequest: list(records.batchUser),
+  messageListFollowersRequest: paged(records.followerNotice),
+  relationshipTalentsRequest: paged(records.talent),
   myPromoter: records.promoter,
   searchUserByPromotionCode: records.promoter,
   getAnonymousTokenRequest: records.anonymousToken,
   getUserScoreInfo: records.scoreBalance,
+  getUserScoreRewardLimitInfo: records.rewardLimits,
   rankingInfoRequest: records.rankingPlaces,
 
   // Market and boards
@@ -71,6 +77,7 @@ const replies = {
   guaranteedMultipleRequest: number,
   getCurrentSense: list(records.currentSense),
   getOpenedSense: record<{ senseList?: records.PredictionRecord[] }>({ senseList: list(records.prediction) }),
+  requestPredictDetailById: records.predictionDetail,
   continueWinListRequest: paged(records.prediction),
   MySalesRequest: paged(records.prediction),
   sixKingRequest: paged(records.expertRank),

@@ -109,7 +109,7 @@ type NewPrediction = { fromIp: string; playTypeCode: string; predict: string[] }
 
 /** A new prediction: for sale, for a campaign, or on a newspaper. */
 export type CreatePredictionRequest =
-  | (NewPrediction & { bizFlag: 'r'; gameType: number; predictTitle: string; predictScore: string })
+  | (NewPrediction & { bizFlag: 'r'; gameType?: number; predictTitle: string; predictScore: string })
   | (NewPrediction & { bizFlag: 'p'; bizId: Count })
   | (NewPrediction & { bizFlag: 't'; bizId: Count; playTypeCheckNumberCode: string; playTypeSubCode: string });
 
@@ -132,6 +132,30 @@ export const currentSense = record<CurrentSenseGroup>({
   lose: textOrNumber,
   victoryRate: textOrNumber,
   senseList: list(prediction),
+});
+
+/** What a prediction says, for those who may read it, and what came of it. */
+export type PredictionDetail = {
+  predictTitle?: string;
+  period?: Count;
+  /** When it was published. */
+  createTime?: Count;
+  openDate?: string;
+  /** What was picked, in the order of picking. Whatever counts as true is a hit. */
+  predictIsHit?: { value?: string; isHit?: unknown }[];
+  /** The numbers drawn, the special one last; none before the draw. */
+  numsInfo?: DrawnNumber[];
+};
+
+export type DrawnNumber = { num?: string; shengxiao?: string; size?: string; oddEven?: string };
+
+export const predictionDetail = record<PredictionDetail>({
+  predictTitle: text,
+  period: textOrNumber,
+  createTime: textOrNumber,
+  openDate: text,
+  predictIsHit: list(record({ value: text })),
+  numsInfo: list(record<DrawnNumber>({ num: text, shengxiao: text, size: text, oddEven: text })),
 });
 
 /** An expert's place on a board. */

@@ -1,0 +1,51 @@
+/**
+ * Who has written what under which post, newspaper or other thing, and who has answered whom. Whatever can be commented
+ * is named as in `marks`: `commentsOn(targetOf('p', postId))`.
+ */
+import { likes, targetOf } from './marks';
+import type { Person } from './people';
+import { type Comment, conversation } from './seeds/comments';
+
+export type { Comment };
+
+const STARTED = Date.now();
+
+/** By what they stand under, newest first. */
+const comments = new Map<string, Comment[]>();
+
+/** Lets people have talked about something since it came up. Says nothing new where there is a conversation already. */
+export function seedComments(target: string, since: number, count: number) {
+  if (!comments.has(target)) comments.set(target, conversation(target, since, STARTED, count).reverse());
+}
+
+/** Everything below is newest first, and counts answers too. */
+export const allComments = () => [...comments.values()].flat().sort((a, b) => b.time - a.time);
+export const commentsOn = (target: string) => comments.get(target) ?? [];
+export const commentsBy = (userId: string) => allComments().filter(comment => comment.userId === userId);
+
+export const commentOfId = (id: string) => allComments().find(comment => comment.id === id);
+/** The comments that answer no other one. */
+export const threadsOn = (target: string) => commentsOn(target).filter(({ path }) => path.length === 1);
+/** All answers in the thread that a comment began. */
+export const answersIn = ({ id, target }: Comment) =>
+  commentsOn(target).filter(({ path }) => path.length > 1 && path[0] === id);
+/** The comment that another one answers. */
+export const answeredBy = ({ path, target }: Comment) => commentsOn(target).find(({ id }) => id === path.at(-2));
+
+export function writeComment(
+  user: Person,
+  target: string,
+  { text, pictures = [], answered }: { text: string; pictures?: string[]; answered?: Comment },
+): Comment {
+  const id = `c-${allComments().length + 1}`;
+  const path = [...(answered?.path ?? []), id];
+  const comment = { id, target, userId: user.userId, text, pictures, time: Date.now(), path, likeCount: 0 };
+  comments.set(target, [comment, ...commentsOn(target)]);
+  return comment;
+}
+
+/** Comments on posts are liked under one flag, all others under another. */
+const likeTarget = ({ id, target }: Comment) => targetOf(target.startsWith('p:') ? 'c' : 'u', id);
+export const likesOfComment = (comment: Comment) => comment.likeCount + likes.count(likeTarget(comment));
+export const likesComment = (user: Person | undefined, comment: Comment) =>
+  likes.has(user?.userId, likeTarget(comment));
