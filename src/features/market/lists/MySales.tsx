@@ -6,6 +6,7 @@ import { ListView } from '@/components/predictions/ListView';
 import { SalesListItem } from '@/components/predictions/PredictionRow';
 import { LotteryStore } from '@/stores';
 import { CommonPageLayout } from '@/ui/screens/CommonPageLayout';
+import { scaled } from '@/ui/sizing';
 
 /** The predictions on the chosen lottery that the user has published. */
 export default observer(function MySales() {
@@ -15,6 +16,7 @@ export default observer(function MySales() {
       <ListView
         call="MySalesRequest"
         tab={LotteryStore.choseGameType?.gameType}
+        contentContainerStyle={styles.rows}
         keyOf={({ predictId }) => predictId}
         renderItem={({ item }) => (
           <SalesListItem
@@ -28,3 +30,5 @@ export default observer(function MySales() {
     </CommonPageLayout>
   );
 });
+
+const styles = scaled({ rows: { paddingTop: 16 } });
