@@ -3,7 +3,7 @@ import type { ComponentType } from 'react';
 import { accountScreens, accountTabs } from '@/features/account/screens';
 import { boardScreens } from '@/features/boards/screens';
 import { drawScreens, drawTabs } from '@/features/draws/screens';
-import { marketScreens } from '@/features/market/screens';
+import { marketScreens, marketTabs } from '@/features/market/screens';
 import { userScreens } from '@/features/users/screens';
 import type { RouteName, TabParamList } from '@/lib/routes';
 import { later } from '@/ui/screens/later';
@@ -28,7 +28,7 @@ export const screens: Partial<Record<RouteName, ComponentType>> = {
 /** The screens of the five tabs. */
 export const tabScreens: Record<keyof TabParamList, ComponentType> = {
   Discover: ComingTab,
-  Market: ComingTab,
   ...drawTabs,
   ...accountTabs,
+  ...marketTabs,
 };

@@ -79,6 +79,7 @@ const replies = {
   getOpenedSense: record<{ senseList?: records.PredictionRecord[] }>({ senseList: list(records.prediction) }),
   requestPredictDetailById: records.predictionDetail,
   continueWinListRequest: paged(records.prediction),
+  MyPurchasesRequest: paged(records.purchase),
   MySalesRequest: paged(records.prediction),
   sixKingRequest: paged(records.expertRank),
   historicalChampionRequest: paged(records.expertRank),

@@ -87,6 +87,37 @@ export const playType: Reader<PlayTypeNode> = record<PlayTypeNode>({
  */
 export type BuyPredictionRequest = { predictionId: string; guaranteed: YesNoFlag };
 
+/** A prediction that the user has bought. */
+export type PurchaseRecord = {
+  id?: string;
+  /** The buyer. */
+  userId?: string;
+  saleUserId?: string;
+  saleAvatar?: string;
+  saleNickname?: string;
+  guaranteed?: YesNoFlag;
+  /** What was paid. */
+  point?: Count;
+  /** "1" for a purchase that stands. */
+  payStatus?: string;
+  payStatusName?: string;
+  createTime?: Count;
+  predictionId?: string;
+};
+
+export const purchase = record<PurchaseRecord>({
+  id: text,
+  userId: text,
+  saleUserId: text,
+  saleAvatar: text,
+  saleNickname: text,
+  point: textOrNumber,
+  payStatus: text,
+  payStatusName: text,
+  createTime: textOrNumber,
+  predictionId: text,
+});
+
 /** The user's part in the market, and how much is on its boards. */
 export type PlatformSwitchInfo = {
   /** 2 for an expert. */

@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { useRef } from 'react';
-import { SectionList } from 'react-native';
+import { SectionList, View } from 'react-native';
 
 import { openPerson } from '@/components/people/openPerson';
 import { whenSignedIn } from '@/components/people/whenSignedIn';
@@ -9,6 +9,7 @@ import { ExpertCurrentPageCell } from '@/components/predictions/ExpertCurrentPag
 import { ExpertOpenedPageCell } from '@/components/predictions/PredictionRow';
 import { isOwned, usePurchase } from '@/components/predictions/usePurchase';
 import { useReward } from '@/components/rewards/useReward';
+import { colors } from '@/lib/colors';
 import type { CurrentSenseGroup, PredictionRecord } from '@/lib/records';
 import { MarkStore, UserStore } from '@/stores';
 import { useOnReturn } from '@/ui/hooks/useOnReturn';
@@ -17,6 +18,7 @@ import { ListEnd } from '@/ui/lists/ListEnd';
 import { NoContent } from '@/ui/lists/NoContent';
 import { CommonPageLayout } from '@/ui/screens/CommonPageLayout';
 import { useParams } from '@/ui/screens/useParams';
+import { pt, scaled } from '@/ui/sizing';
 import { Tabs } from '@/ui/tabs/Tabs';
 
 import { reasonOf } from '../together';
@@ -94,7 +96,7 @@ export default observer(function ExpertPage() {
           />
         }
         renderSectionHeader={() => (
-          <>
+          <View style={styles.tabs}>
             <Tabs tabs={tabs} chosen={tab} onPress={next => void openTab(next)} />
             {tab === 'past' && (
               <PlayTypeTabBar
@@ -103,7 +105,7 @@ export default observer(function ExpertPage() {
                 chooseItem={chosen => void openTab('past', chosen)}
               />
             )}
-          </>
+          </View>
         )}
         renderItem={({ item: { group, past: row } }) =>
           group ? (
@@ -128,3 +130,5 @@ export default observer(function ExpertPage() {
     </CommonPageLayout>
   );
 });
+
+const styles = scaled({ tabs: { borderBottomWidth: pt(1), borderBottomColor: colors.line } });
