@@ -3,9 +3,14 @@ import { expect, type Page, test } from '@playwright/test';
 import { isOver } from '../sandbox/draws';
 import { GUARANTEE_MULTIPLE, predictionsOf } from '../sandbox/market';
 import { PLAY_TYPES } from '../sandbox/seeds/playTypes';
-import { openApp, openAppAs, openScreen } from './app';
+import { openApp, openAppAs } from './app';
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).filter({ visible: true });
+
+async function openBoard(page: Page, name: string) {
+  await page.getByRole('tab', { name: '淘料市场' }).click();
+  await button(page, name).click();
+}
 
 test('a member enters a campaign, once, and finds the entry again', async ({ page }) => {
   let sent = 0;
@@ -19,7 +24,7 @@ test('a member enters a campaign, once, and finds the entry again', async ({ pag
     await route.fallback();
   });
   await openAppAs(page);
-  await openScreen(page, 'CampaignExpert');
+  await openBoard(page, '竞选专家');
   await button(page, /进行中/).click();
   await button(page, '立即参与').click();
 
@@ -46,7 +51,7 @@ test('a member enters a campaign, once, and finds the entry again', async ({ pag
 
 test('a campaign that is over shows its results and all entries; one to come only its rules', async ({ page }) => {
   await openApp(page);
-  await openScreen(page, 'CampaignExpert');
+  await openBoard(page, '竞选专家');
   const range = (text: string | null) => text?.match(/(\d+)期 - (\d+)期/)?.slice(1) ?? [];
   const over = button(page, /已结束/).first();
   const [first, last] = range(await over.textContent());
@@ -74,7 +79,7 @@ test('campaigns are those of the lottery chosen last, and page on', async ({ pag
     return route.fallback();
   });
   await openApp(page);
-  await openScreen(page, 'CampaignExpert');
+  await openBoard(page, '竞选专家');
   const late = page.waitForResponse(
     answer => answer.url().endsWith('/campaign/list') && answer.request().postDataJSON()?.gameType === 1,
   );
@@ -117,7 +122,7 @@ test('experts are ranked by one type of play at a time, each asked for once', as
   await succeed(page, /\/type\/list$/, { list: [first, { ...second, children }, ...others] });
   const asked = bodiesOf(page, '/sixKing');
   await openApp(page);
-  await openScreen(page, 'KingofLiuhe');
+  await openBoard(page, '六合王');
   const experts = page.getByTestId('expert');
   await expect(experts.first()).toBeVisible();
   expect(asked).toEqual([{ page: 1, size: 10, gameType: 1, playTypeCode: 'tx', issue: '3', current: 'n' }]);
@@ -145,7 +150,7 @@ test('a prediction is bought from the board at the price that was shown', async 
   });
   const orders = bodiesOf(page, '/predict/buy');
   await openAppAs(page, '1014');
-  await openScreen(page, 'WinningStreak');
+  await openBoard(page, '连胜榜');
   await button(page, '查看').click();
   const question = page.getByRole('alertdialog');
   await expect(question).toContainText(`确定消费${point}积分？`);
@@ -170,7 +175,7 @@ test('champions are those of the latest draw, of the next, or of a chosen one', 
     ...{ current, gameType: 1 },
   });
   await openApp(page);
-  await openScreen(page, 'HistoricalChampion');
+  await openBoard(page, '历史冠军');
   await expect(page.getByTestId('expert').first()).toBeVisible();
   const filter = page.getByRole('checkbox', { name: /001期发布心水的用户/ });
   await filter.click();
@@ -197,7 +202,7 @@ test('statistics count who picked what', async ({ page }) => {
     ],
   });
   await openApp(page);
-  await openScreen(page, 'ExpertStatistics');
+  await openBoard(page, '专家统计');
   await expect(page.getByText('第358期（共15人）')).toBeVisible();
   await expect(page.locator('svg text').filter({ hasText: /人|虎|script/ })).toHaveText([
     '7人',

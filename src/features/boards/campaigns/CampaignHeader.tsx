@@ -71,5 +71,5 @@ const styles = scaled({
   ribbon: { width: 525, height: 50, marginTop: 8, alignItems: 'center', justifyContent: 'center' },
   standard: { fontSize: 26, lineHeight: 36, fontWeight: '500', color: '#8A4B00' },
   records: { bottom: 20, paddingLeft: 14, paddingRight: 8, backgroundColor: colors.white },
-  recordsTitle: { fontSize: 20, lineHeight: 44, color: '#E8473F' },
+  recordsTitle: { fontSize: 22, lineHeight: 44, color: '#E8473F' },
 });

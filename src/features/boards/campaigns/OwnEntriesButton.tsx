@@ -2,9 +2,8 @@ import own from '@assets/taoliao/taoliao_apply_expert.png';
 import { Image } from 'expo-image';
 
 import { whenSignedIn } from '@/components/people/whenSignedIn';
+import { HeaderButton } from '@/ui/buttons/HeaderButton';
 import { scaled } from '@/ui/sizing';
-
-import { HeaderButton } from '../HeaderButton';
 
 type Props = { title: string; onPress: () => void };
 

@@ -1,21 +1,15 @@
-import { Image } from 'expo-image';
 import { useEffect, useRef } from 'react';
 import { View } from 'react-native';
 
-import notice from '@assets/images/notice.png';
+import { AnnouncementLine } from '@/components/announcements/AnnouncementLine';
+import { useAnnouncements } from '@/components/announcements/useAnnouncements';
 import { colors } from '@/lib/colors';
-import { AnnStore } from '@/stores';
 import { useOnReturn } from '@/ui/hooks/useOnReturn';
-import { RunTipHtmlNew } from '@/ui/html/RunTipHtmlNew';
-import { useLoad } from '@/ui/lists/useLoad';
-import { calculateResponsiveWidth, scaled, SCREEN_WIDTH } from '@/ui/sizing';
+import { scaled } from '@/ui/sizing';
 
-const QUERY = { page: 1, size: 100, announcementScope: 'T' };
-const WIDTH = SCREEN_WIDTH - calculateResponsiveWidth(92);
-
-/** What the market announces, in one moving line. It is read anew whenever the board shows, and with its `filters`. */
+/** What the market announces. It is read anew whenever the board shows again, and with other `filters`. */
 export function BoardNews({ filters }: { filters?: unknown }) {
-  const { data, loading, reload } = useLoad(() => AnnStore.getAnnouncementRequest(QUERY));
+  const { texts, reload } = useAnnouncements('T', failure => console.warn('获取公告失败:', failure.errMessage));
   useOnReturn(reload);
   const written = JSON.stringify(filters);
   const last = useRef(written);
@@ -23,24 +17,11 @@ export function BoardNews({ filters }: { filters?: unknown }) {
     if (last.current !== written) void reload();
     last.current = written;
   }, [written, reload]);
-
-  const content = data?.list?.map(({ announcementDesc = '' }) => announcementDesc);
   return (
-    <View style={styles.row}>
-      <Image source={notice} style={styles.icon} />
-      {!loading && <RunTipHtmlNew data={{ content, moveWidth: WIDTH }} />}
+    <View style={styles.ground}>
+      <AnnouncementLine texts={texts} />
     </View>
   );
 }
 
-const styles = scaled({
-  row: {
-    height: 60,
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 12,
-    paddingHorizontal: 20,
-    backgroundColor: colors.white,
-  },
-  icon: { width: 32, height: 32 },
-});
+const styles = scaled({ ground: { backgroundColor: colors.white } });

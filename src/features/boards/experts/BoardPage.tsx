@@ -2,11 +2,10 @@ import { useNavigation } from '@react-navigation/native';
 import type { PropsWithChildren } from 'react';
 
 import { colors } from '@/lib/colors';
+import { HeaderButton } from '@/ui/buttons/HeaderButton';
 import { SearchIcon } from '@/ui/icons/icons';
 import { CommonPageLayout } from '@/ui/screens/CommonPageLayout';
 import { calculateResponsiveWidth } from '@/ui/sizing';
-
-import { HeaderButton } from '../HeaderButton';
 
 /** The frame of a board, from which experts can be searched by name. */
 export function BoardPage({ title, children }: PropsWithChildren<{ title: string }>) {

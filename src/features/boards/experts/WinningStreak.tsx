@@ -29,6 +29,7 @@ type Sort = (typeof STREAK_SORT_TABS)[number]['key'];
 export default observer(function WinningStreak() {
   const playTypes = usePlayTypes();
   const [sort, setSort] = useState<Sort>('recent_continue_win_count');
+  const [taps, setTaps] = useState(0);
   const [isFiltered, setFiltered] = useState(false);
   const openExpert = useOpenExpert();
   const { offer, alert } = usePurchase({
@@ -38,6 +39,10 @@ export default observer(function WinningStreak() {
     },
   });
 
+  const choose = (next: Sort) => {
+    setSort(next);
+    setTaps(taps + 1);
+  };
   const read = (item: PredictionRecord) => {
     const { predictId = '', userId = '', point } = item;
     if (isFree(item)) navigationRef.navigate('PurchasesSalesDetail', { targetUserId: userId, predictId });
@@ -57,7 +62,7 @@ export default observer(function WinningStreak() {
       playTypes={playTypes}
       tabs={STREAK_SORT_TABS}
       tab={sort}
-      onTab={setSort}
+      onTab={choose}
       isFiltered={isFiltered}
       onFilterChange={setFiltered}
       filters={filters}
@@ -65,6 +70,7 @@ export default observer(function WinningStreak() {
       <BoardList
         load={load}
         filters={filters}
+        taps={taps}
         contentContainerStyle={styles.list}
         renderItem={({ item }) => (
           <WinningStreakCell item={item} onContentPress={openExpert} onPress={() => whenSignedIn(() => read(item))} />

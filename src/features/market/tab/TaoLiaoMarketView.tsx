@@ -15,7 +15,7 @@ import type { RouteName } from '@/lib/routes';
 import { EXPERTHELP } from '@/services/settings';
 import { UserStore } from '@/stores';
 import { CreateButton } from '@/ui/buttons/CreateButton';
-import { Touchable } from '@/ui/buttons/Touchable';
+import { HeaderButton } from '@/ui/buttons/HeaderButton';
 import { NoticeDialog } from '@/ui/dialogs/NoticeDialog';
 import type { NoticeOptions } from '@/ui/dialogs/notices';
 import { useAppEvent } from '@/ui/hooks/useAppEvent';
@@ -62,8 +62,16 @@ export const TaoLiaoMarketView = observer(function TaoLiaoMarketView() {
       contentBackgroundColor="#FAFAFA"
       rightComponent={
         <View style={styles.actions}>
-          <HeaderAction title="充值" icon={recharge} onPress={open('TopUpCenter')} />
-          <HeaderAction title="平台切换" icon={switchLottery} onPress={() => setShown('lotteries')} />
+          <HeaderButton
+            title="充值"
+            icon={<Image source={recharge} style={styles.icon} />}
+            onPress={open('TopUpCenter')}
+          />
+          <HeaderButton
+            title="平台切换"
+            icon={<Image source={switchLottery} style={styles.icon} />}
+            onPress={() => setShown('lotteries')}
+          />
         </View>
       }
     >
@@ -110,18 +118,9 @@ export const TaoLiaoMarketView = observer(function TaoLiaoMarketView() {
   );
 });
 
-const HeaderAction = ({ title, icon, onPress }: { title: string; icon: number; onPress: () => void }) => (
-  <Touchable style={styles.action} role="button" throttle={1000} onPress={onPress}>
-    <Image source={icon} style={styles.icon} contentFit="contain" />
-    <Text style={styles.actionTitle}>{title}</Text>
-  </Touchable>
-);
-
 const styles = scaled({
   actions: { flexDirection: 'row', gap: 20 },
-  action: { alignItems: 'center' },
   icon: { width: 36, height: 36 },
-  actionTitle: { fontSize: 20, lineHeight: 26, color: colors.primary },
   spinner: { flex: 1 },
   page: { gap: 20, paddingBottom: 150 },
   disclaimer: {

@@ -1,15 +1,16 @@
 import type { ReactNode } from 'react';
 
 import { colors } from '@/lib/colors';
-import { Touchable } from '@/ui/buttons/Touchable';
-import { scaled } from '@/ui/sizing';
-import { Text } from '@/ui/Text';
+
+import { scaled } from '../sizing';
+import { Text } from '../Text';
+import { Touchable } from './Touchable';
 
 type Props = { icon: ReactNode; title: string; onPress: () => void };
 
 /** A small picture over its name, at the end of a page's header. */
 export const HeaderButton = ({ icon, title, onPress }: Props) => (
-  <Touchable style={styles.button} role="button" throttle={500} onPress={onPress}>
+  <Touchable style={styles.button} role="button" throttle={1000} onPress={onPress}>
     {icon}
     <Text style={styles.title}>{title}</Text>
   </Touchable>
