@@ -2,6 +2,7 @@
 import './announcements';
 import './boards';
 import './campaigns';
+import './comments';
 import './directories';
 import './draws';
 import './forums';
@@ -13,7 +14,9 @@ import './pictures';
 import './profile';
 import './replays';
 import './rewards';
+import './search';
 import './session';
 import './site';
+import './wallet';
 import './talents';
 import './webPages';

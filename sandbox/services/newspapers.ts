@@ -37,7 +37,7 @@ function issueOf(paper: Newspaper, issue: number) {
 }
 
 /** A row as the business service writes it. */
-function searchRow(paper: Newspaper, issue: number): NewspaperIssueItem {
+export function searchRow(paper: Newspaper, issue: number): NewspaperIssueItem {
   const { id, picture, likeCount, common } = issueOf(paper, issue);
   return {
     ...common,

@@ -12,6 +12,7 @@ import { scenes } from './scenes';
 import { service } from './service';
 import { tabs } from './tabs';
 import { voice } from './voice';
+import { wallet } from './wallet';
 
 export const pictures: Picture[] = [
   launcher,
@@ -30,4 +31,5 @@ export const pictures: Picture[] = [
   placeholders,
   scenes,
   voice,
+  wallet,
 ].flat();

@@ -24,6 +24,7 @@ import {
   turned,
   twinkle,
 } from './shapes';
+import { pill } from './styles';
 
 const { red, blue, green } = ballColor;
 const greenGround = fade(hue.green.light, hue.green.main, 45);
@@ -95,9 +96,6 @@ const label = (file: string, place: string, paint: string) =>
     [140, 60],
     [rect(2, 6, 136, 48, 24, color.white), numberBall(28, 30, 18, paint, '6'), text(88, 40, 28, color.ink, place)],
   );
-
-const pill = (file: string, [width, height]: [number, number], paint: string, ...inner: string[]) =>
-  picture(file, [width, height], [rect(1.5, 1.5, width - 3, height - 3, (height - 3) / 2, paint), ...inner]);
 
 const pairOfFriends = [
   ellipse(325, 330, 270, 32, '#D9F2E1'),

@@ -5,6 +5,9 @@ import { boardScreens } from '@/features/boards/screens';
 import { drawScreens, drawTabs } from '@/features/draws/screens';
 import { marketScreens, marketTabs } from '@/features/market/screens';
 import { userScreens } from '@/features/users/screens';
+import { walletScreens } from '@/features/wallet/screens';
+import { forumScreens } from '@/features/forums/screens';
+import { galleryScreens } from '@/features/gallery/screens';
 import type { RouteName, TabParamList } from '@/lib/routes';
 import { later } from '@/ui/screens/later';
 
@@ -23,6 +26,9 @@ export const screens: Partial<Record<RouteName, ComponentType>> = {
   ...boardScreens,
   ...marketScreens,
   ...userScreens,
+  ...walletScreens,
+  ...forumScreens,
+  ...galleryScreens,
 };
 
 /** The screens of the five tabs. */

@@ -49,7 +49,7 @@ export type RootStackParamList = {
   ModifyUserPicture: undefined;
   MyUserInvite: undefined;
   // Picture library
-  HomeSearchScreen: Params;
+  HomeSearchScreen: undefined;
   // Newspaper issues
   NewspaperDetail: Params;
   GraphicSolutionDetail: Params;
@@ -65,7 +65,7 @@ export type RootStackParamList = {
   ExpertForumScreen: Params;
   CorpusMainView: Params;
   CorpusListView: Params;
-  BBSUserPublicDetail: Params;
+  BBSUserPublicDetail: PostParams;
   ExpertSearchScreen: Params;
   BeautyGallery: Params;
   BeautyGalleryDetail: Params;
@@ -127,15 +127,16 @@ export type RootStackParamList = {
   MineContentPage: { initialTabIndex?: 1 | 2; title?: string; initialSubTabIndex?: 0 | 1 | 2 } | undefined;
   MyComment: undefined;
   // Points and stars
-  StarCenter: Params;
-  StarExchange: Params;
-  PointsCenter: Params;
-  TopUpCenter: Params;
-  TopUpRecord: Params;
-  TopUpResult: Params;
-  AccountCenter: Params;
-  Withdraw: Params;
-  BindPlatform: Params;
+  StarCenter: undefined;
+  StarExchange: undefined;
+  PointsCenter: undefined;
+  TopUpCenter: undefined;
+  TopUpRecord: undefined;
+  /** A payment that is under way: `amount` in yuan, `orderTime` as it shows. */
+  TopUpResult: { amount?: number; orderId?: string; orderTime?: string } | undefined;
+  AccountCenter: undefined;
+  Withdraw: undefined;
+  BindPlatform: undefined;
   // Growth
   MyPromotion: Params;
   InviteFriends: Params;
@@ -146,6 +147,16 @@ export type RootStackParamList = {
 };
 
 type Params = Record<string, unknown> | undefined;
+
+type PostParams = {
+  postId?: string;
+  /** Its author. */
+  postUserId?: string;
+  /** "myForum" for a post of Discover, which begins with its picture. */
+  forumId?: string;
+  /** Begins at the comments. */
+  showComment?: boolean;
+};
 
 export type RouteName = keyof RootStackParamList;
 

@@ -99,7 +99,7 @@ async function withFailover(url: string, method: 'GET' | 'POST', body?: unknown)
   }
   if (reply.success) return reply;
   const base = await fastestBusinessBase(sentAt);
-  return base ? send(onHostOf(base, url)) : reply;
+  return base && !sentOnce(url) ? send(onHostOf(base, url)) : reply;
 }
 
 function isOnBusinessHost(url: string) {

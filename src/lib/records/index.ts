@@ -3,5 +3,7 @@ export * from './forums';
 export * from './market';
 export * from './newspapers';
 export * from './reply';
+export * from './search';
 export * from './site';
 export * from './users';
+export * from './wallet';

@@ -162,6 +162,11 @@ export const talent = record<TalentRecord>(
   'userId',
 );
 
+/** A medal that somebody has earned: "001" to "017". */
+export type MedalRecord = { id: string; name?: string };
+
+export const medal = record<MedalRecord>({ id: text, name: text }, 'id');
+
 /** "0" nobody follows, "1" the signed-in user does, "2" the other does, "3" both do. */
 export type RelationshipState = '0' | '1' | '2' | '3';
 

@@ -2,8 +2,15 @@ import { useEffect, useState } from 'react';
 
 import { countdownText } from './nextDraw';
 
+type Props = {
+  /** An instant; nothing, or not a number, while it isn't known. */
+  target?: number;
+  /** Writes the milliseconds that are left. */
+  write?: (left: number) => string;
+};
+
 /** The time that is left until an instant. Only this text is drawn anew each second. */
-export function Countdown({ target }: { target?: number }) {
+export function Countdown({ target = NaN, write = countdownText }: Props) {
   const [now, setNow] = useState(Date.now);
 
   useEffect(() => {
@@ -12,5 +19,5 @@ export function Countdown({ target }: { target?: number }) {
     return () => clearInterval(timer);
   }, [target]);
 
-  return target ? countdownText(target, now) : '00:00:00';
+  return write(target - now);
 }
