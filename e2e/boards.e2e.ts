@@ -181,8 +181,13 @@ test('champions are those of the latest draw, of the next, or of a chosen one', 
   await filter.click();
   await expect.poll(() => asked).toEqual([wanted(year - 1, 365, 'n'), wanted(year, 1, 'y')]);
 
+  // The controls of this board take one tap at a time.
+  await page.waitForTimeout(600);
   await button(page, '365期冠军').click();
-  await page.getByRole('radio', { name: '第360期' }).click();
+  const chosen = page.getByRole('radio', { name: '第360期' });
+  await expect(chosen).toBeVisible();
+  await page.waitForTimeout(600);
+  await chosen.click();
   await button(page, '关闭').last().click();
   await expect(button(page, '360期冠军')).toBeVisible();
   await expect(filter).not.toBeChecked();
