@@ -3,7 +3,7 @@ import { business, ok, pageOf, value } from '../calls';
 import { beijingText } from '../draws';
 import { follows } from '../marks';
 import { people, personOfId, type Person } from '../people';
-import { allPosts, marksOf } from '../posts';
+import { allPosts, countsOf } from '../posts';
 import { chance } from '../random';
 
 /** Whoever has this level writes often enough to be recommended. */
@@ -66,10 +66,11 @@ business('/biz/user/batchList', (userIds: (string | number)[], caller) =>
   ),
 );
 
-function likesAndFavourites({ userId }: Person) {
-  const { likes, favourites } = marksOf(userId);
-  return likes + favourites;
-}
+const likesAndFavourites = ({ userId }: Person) =>
+  allPosts()
+    .filter(({ postUserId }) => postUserId === userId)
+    .map(countsOf)
+    .reduce((total, { likeCount, favoriteCount }) => total + likeCount + favoriteCount, 0);
 
 const MEDALS = 17;
 

@@ -8,6 +8,7 @@ import { userScreens } from '@/features/users/screens';
 import { walletScreens } from '@/features/wallet/screens';
 import { forumScreens } from '@/features/forums/screens';
 import { galleryScreens } from '@/features/gallery/screens';
+import { userScreens } from '@/features/users/screens';
 import type { RouteName, TabParamList } from '@/lib/routes';
 import { later } from '@/ui/screens/later';
 
@@ -29,6 +30,7 @@ export const screens: Partial<Record<RouteName, ComponentType>> = {
   ...walletScreens,
   ...forumScreens,
   ...galleryScreens,
+  ...userScreens,
 };
 
 /** The screens of the five tabs. */
