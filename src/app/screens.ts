@@ -3,12 +3,11 @@ import type { ComponentType } from 'react';
 import { accountScreens, accountTabs } from '@/features/account/screens';
 import { boardScreens } from '@/features/boards/screens';
 import { drawScreens, drawTabs } from '@/features/draws/screens';
+import { forumScreens } from '@/features/forums/screens';
+import { galleryScreens } from '@/features/gallery/screens';
 import { marketScreens, marketTabs } from '@/features/market/screens';
 import { userScreens } from '@/features/users/screens';
 import { walletScreens } from '@/features/wallet/screens';
-import { forumScreens } from '@/features/forums/screens';
-import { galleryScreens } from '@/features/gallery/screens';
-import { userScreens } from '@/features/users/screens';
 import type { RouteName, TabParamList } from '@/lib/routes';
 import { later } from '@/ui/screens/later';
 
@@ -26,7 +25,6 @@ export const screens: Partial<Record<RouteName, ComponentType>> = {
   ...accountScreens,
   ...boardScreens,
   ...marketScreens,
-  ...userScreens,
   ...walletScreens,
   ...forumScreens,
   ...galleryScreens,
