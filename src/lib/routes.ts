@@ -1,5 +1,7 @@
 import type {
   BatchUserInfo,
+  CampaignRecord,
+  CampaignState,
   ChatCreationMsg,
   ChatLotteryMsg,
   DrawRecord,
@@ -9,7 +11,6 @@ import type {
   RoomRouteParams,
   RoomType,
 } from './records';
-import type { CampaignRecord, CampaignState, DrawRecord, ReplayVideoRecord } from './records';
 
 /** The five tabs at the bottom of the main screen. */
 export type TabParamList = {
