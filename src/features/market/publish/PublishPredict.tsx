@@ -28,6 +28,7 @@ import { OptionGrid } from './OptionGrid';
 import { useOffer } from './useOffer';
 
 const LONGEST_TITLE = 18;
+const DECIMAL = /^\s*-?\d+(\.\d+)?\s*$/;
 
 /** Puts a prediction for the next draw up for sale. */
 export default function PublishPredict() {
@@ -40,7 +41,7 @@ export default function PublishPredict() {
   const { playType, kinds, kind, picks, limit, lowest, highest, title, price, isChanged, isComplete } = offer;
 
   const check = () => {
-    const points = Number(price);
+    const points = DECIMAL.test(price) ? Number(price) : NaN;
     if (!isComplete) return {};
     if (!UserStore.isLogin) {
       navigation.navigate('Signin');
