@@ -10,12 +10,14 @@ type Directed = { direct: Direction };
 type Paging = { page?: number; size?: number };
 type Row = RelationshipRecord & { targetUserNickname: string };
 
-/** What others have made of somebody's posts. */
-function fameOf(userId: string) {
+/** How many somebody follows and is followed by, and what others have made of the posts. */
+export function fameOf(userId: string) {
   const counts = allPosts()
     .filter(({ postUserId }) => postUserId === userId)
     .map(countsOf);
   return {
+    followCount: follows.of(userId).length,
+    fansCount: follows.count(userId),
     publishCount: counts.length,
     acquireLikeCount: counts.reduce((sum, { likeCount }) => sum + likeCount, 0),
     acquireFavoriteCount: counts.reduce((sum, { favoriteCount }) => sum + favoriteCount, 0),
@@ -32,8 +34,6 @@ business('/biz/user/profile/:id', (_, caller, context) => {
     avatar,
     userMemo,
     tags: tagsOf(level).map(tagName => ({ tagName })),
-    followCount: follows.of(userId).length,
-    fansCount: follows.count(userId),
     ...fameOf(userId),
   };
   return ok(profile);

@@ -30,6 +30,7 @@ export const screens: Partial<Record<RouteName, ComponentType>> = {
   ...walletScreens,
   ...forumScreens,
   ...galleryScreens,
+  ...marketScreens,
   ...userScreens,
 };
 
