@@ -5,6 +5,7 @@ import './draws';
 import './forums';
 import './marks';
 import './newspapers';
+import './ownContent';
 import './people';
 import './pictures';
 import './profile';

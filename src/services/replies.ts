@@ -49,6 +49,16 @@ const replies = {
   lotteryBettingListRequest: list(records.bettingPost),
   hasNewFindRequest: flag,
 
+  // The user's own
+  myFavoriteIssuesRequest: paged(records.issueSummary),
+  myLikeIssuesRequest: paged(records.issueSummary),
+  newspaperList: paged(records.issueSummary),
+  myCollectRequest: paged(records.forumPost),
+  myLikeForumListRequest: paged(records.forumPost),
+  myReadPostRequest: paged(records.forumPost),
+  commentIssuePostsRequest: paged(records.myIssueComment),
+  bbsForumPostMyCommentsRequest: paged(records.myForumComment),
+
   // People
   useinfoAction: records.userInfo,
   getOtherUserinfo: records.userProfile,

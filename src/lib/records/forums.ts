@@ -72,6 +72,12 @@ export type ForumPostRecord = {
   postTime?: Count;
   modifyTime?: Count;
 
+  /** What the lists of a user's own marks say besides. */
+  coverImg?: string;
+  userHeadImg?: string;
+  createTime?: Count;
+  postCreateTime?: Count;
+
   postPredictions?: PostPredictions;
 };
 
@@ -101,6 +107,10 @@ export const forumPost = record<ForumPostRecord>({
   readCount: textOrNumber,
   postTime: textOrNumber,
   modifyTime: textOrNumber,
+  coverImg: text,
+  userHeadImg: text,
+  createTime: textOrNumber,
+  postCreateTime: textOrNumber,
 });
 
 /** What a contest post predicts, and what came of it. */

@@ -1,4 +1,4 @@
-import type { ReactElement } from 'react';
+import type { ReactElement, Ref } from 'react';
 import { FlatList, type FlatListProps } from 'react-native';
 
 import { PullRefresh } from '@/platform/PullRefresh';
@@ -22,6 +22,7 @@ type Props<T> = Omit<FlatListProps<T>, Taken> & {
   empty?: ReactElement;
   /** What stands over "重试" when the first page could not be had. */
   failedText?: string;
+  ref?: Ref<FlatList<T>>;
 };
 
 /** A list that pages on by itself, can be pulled to load anew, and says when it is empty, failed or at its end. */
