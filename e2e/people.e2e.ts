@@ -22,7 +22,7 @@ test('a fan who is followed on their own page is followed in the list, too', asy
 
   await stranger.click();
   await expect(page.getByRole('heading', { name: '用户主页' })).toBeVisible();
-  await expect(page.getByRole('button', { name: /^[1-9]\d*关注$/ })).toBeVisible();
+  await expect(page.getByRole('button', { name: /^[1-9]\d* 关注$/ })).toBeVisible();
   const visit = page.waitForRequest(/visit\/add$/);
   await page.getByRole('button', follow).last().click();
   await expect(page.getByRole('status')).toHaveText('关注成功');
@@ -56,7 +56,7 @@ test('an author leads to their posts, and somebody who does not exist back again
   await expect(page.getByRole('button', { name: '查看帖子' }).or(page.getByText('老船长说码')).nth(1)).toBeVisible();
   await expect(posts).toHaveCount(0);
   await page.getByRole('button', { name: /获赞$/ }).click();
-  await expect(page.getByRole('dialog')).toContainText(/当前获得喜欢数[1-9]/);
+  await expect(page.getByRole('dialog', { name: '喜欢与收藏' })).toContainText(/当前获得喜欢数[1-9]/);
   await page.getByRole('button', { name: '我知道了' }).click();
   await back(page);
 
@@ -73,10 +73,10 @@ test('an author leads to their posts, and somebody who does not exist back again
 
 test('what the user keeps and has said is found again', async ({ page }) => {
   await openOwn(page, '1001', '我的收藏');
-  await page.mouse.move(200, 500);
+  // Browsers draw further rows only while the wheel rests.
   await expect(async () => {
     await page.mouse.wheel(0, 3000);
-    await expect(page.getByText('没有更多了')).toBeVisible({ timeout: 500 });
+    await expect(page.getByText('没有更多了')).toBeVisible({ timeout: 2000 });
   }).toPass();
   await back(page);
 
