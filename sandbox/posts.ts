@@ -5,6 +5,7 @@ import { commentsOn, seedComments } from './comments';
 import { knownIssues, lotteries } from './draws';
 import { favourites, follows, likes, targetOf, visits } from './marks';
 import { personOfId, type Person } from './people';
+import { contestOf } from './seeds/contests';
 import { postsBetween, type ForumPost } from './seeds/posts';
 
 /** How many issues back the forums reach. */
@@ -26,6 +27,8 @@ export function postsOf(code: LotteryTypeCode): ForumPost[] {
 
 export const allPosts = () =>
   lotteries.flatMap(({ gameTypeCode }) => postsOf(gameTypeCode)).sort((a, b) => b.modifyTime - a.modifyTime);
+
+export const postOfId = (id: string) => allPosts().find(post => post.id === id);
 
 for (const { id, modifyTime, counts } of allPosts()) seedComments(targetOf('p', id), modifyTime, counts.threadCount);
 
@@ -50,5 +53,20 @@ export function topicRow(post: ForumPost, caller?: Person) {
     avatar,
     vipLevel: level,
     isFollow: follows.has(caller?.userId, post.postUserId) ? 'y' : 'n',
+  };
+}
+
+/** The same post when it is opened. */
+export function postDetail(post: ForumPost, caller?: Person) {
+  const { id, ...row } = topicRow(post, caller);
+  return {
+    ...row,
+    postId: id,
+    postTime: post.modifyTime,
+    postGametypeRef: post.gameType,
+    issueDTO: { issue: post.postIssue },
+    isLike: likes.has(caller?.userId, targetOf('p', id)) ? 'y' : 'n',
+    isCollect: favourites.has(caller?.userId, targetOf('p', id)) ? 'y' : 'n',
+    ...(post.predictFlag === 'y' && { postPredictions: contestOf(post) }),
   };
 }

@@ -16,8 +16,25 @@ export type Entry = {
   time: number;
 };
 
+const YEAR = 365 * 24 * 60 * 60_000;
+
 /** Newest first. */
 export const ledger: Entry[] = [];
+
+/**
+ * Writes down how a person came to what there is: `past` is what has happened before, newest first, and what remains
+ * was there from the beginning.
+ */
+export function recall(person: Person, unit: Unit, past: Pick<Entry, 'time' | 'change' | 'text'>[]) {
+  const first = ledger.findLast(entry => entry.userId === person.userId && entry.unit === unit);
+  let after = first ? first.after - first.change : person[unit];
+  const write = ({ time, change, text }: (typeof past)[number]) => {
+    ledger.push({ id: `entry-${ledger.length + 1}`, userId: person.userId, unit, change, after, text, time });
+    after -= change;
+  };
+  past.forEach(write);
+  if (after) write({ time: (past.at(-1)?.time ?? Date.now()) - YEAR, change: after, text: '历史余额转入' });
+}
 
 /** Adds to what a person owns, or takes from it. Gives false, and changes nothing, when there isn't enough. */
 export function book(person: Person, unit: Unit, change: number, text: string) {

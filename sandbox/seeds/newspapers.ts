@@ -26,11 +26,14 @@ const PUBLISHERS =
   '正版 香江 濠江 金榜 凤凰 七星 东方 白龙 状元 福星 金马 春城 宝岛 南国 玉兔 八仙 珠江 九龙 太极 神童 麒麟 长安 银河 彩虹 老友'.split(
     ' ',
   );
+/** Under which letter each of them is filed. */
+const INITIALS = 'ZXHJFQDBZFJCBNYBZJTSQCYCL';
 
 export type Newspaper = {
   /** Names the paper in all its issues, such as "a6-A03-12". */
   code: string;
   name: string;
+  initial: string;
   lottery: LotteryTypeCode;
   gameType: number;
   series: NewspaperSeries;
@@ -64,6 +67,7 @@ export const NEWSPAPERS: Newspaper[] = lotteries.flatMap(({ gameTypeCode: lotter
       return {
         code,
         name: publisher + each.seriesName,
+        initial: INITIALS.charAt(number),
         lottery,
         gameType,
         series: each,

@@ -23,6 +23,8 @@ export type ForumPost = {
   postYear: number;
   postIssue: number;
   shortIssue: string;
+  /** It takes part in a contest. */
+  predictFlag: YesNoFlag;
   isTop: YesNoFlag;
   isSelected: YesNoFlag;
   isHot: YesNoFlag;
@@ -108,6 +110,7 @@ export function postsBetween(code: LotteryTypeCode, last: Draw, next: Draw): For
       postYear: next.year,
       postIssue: next.issue,
       shortIssue: getShortIssue(next.issue, code),
+      predictFlag: chance(`contest ${id}`).happens(0.15) ? 'y' : 'n',
       isTop: flag(0.05),
       isSelected: flag(0.15),
       isHot: flag(0.2),

@@ -1,7 +1,7 @@
 /** The forums: what people and editors write about the draws. */
-import { business, ok, value } from '../calls';
+import { business, ok, refuse, value } from '../calls';
 import { knownIssues, lotteries, lotteryOfType } from '../draws';
-import { allPosts, countsOf, postsOf, topicRow } from '../posts';
+import { allPosts, countsOf, postDetail, postOfId, postsOf, topicRow } from '../posts';
 import { forecast, type ForumPost } from '../seeds/posts';
 import { LOTTERY_FORUM, RECOMMENDED_FORUM } from '../seeds/site';
 
@@ -43,6 +43,17 @@ business('/biz/search/topic/query', ({ gameType, scrollId, ...fields }: TopicSea
   const start = scrollId ? posts.findIndex(({ id }) => id === scrollId) + 1 : first;
   const list = posts.slice(start, start + TOPICS_ON_A_PAGE);
   return ok({ list: list.map(post => topicRow(post, caller)), scrollId: list.at(-1)?.id ?? scrollId });
+});
+
+business('/biz/bbsForumPost/detail', ({ postId }: { postId: string }, caller) => {
+  const post = postOfId(postId);
+  return post ? ok(postDetail(post, caller)) : refuse('10401', '内容已被删除');
+});
+
+/** The same for everybody. */
+value('/:site/post/detail/:postId', ({ postId }) => {
+  const post = postOfId(postId);
+  return post && postDetail(post);
 });
 
 business('/biz/bbsForumPost/topicCountInfo', (wanted: { id: string }[]) => {

@@ -1,16 +1,24 @@
 /** Every file here hangs its calls into the services while it loads. A new one only needs its line. */
 import './announcements';
+import './comments';
 import './directories';
+import './discover';
 import './draws';
 import './forums';
+import './growth';
 import './marks';
+import './messages';
 import './newspapers';
 import './ownContent';
 import './people';
 import './pictures';
 import './profile';
 import './replays';
+import './rewards';
+import './rooms';
+import './search';
 import './session';
 import './site';
+import './wallet';
 import './talents';
 import './webPages';

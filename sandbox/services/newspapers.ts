@@ -19,7 +19,7 @@ function likesOf(paper: Newspaper, issueId: string) {
 }
 
 /** What all lists say of one issue of a paper. */
-function issueOf(paper: Newspaper, issue: number) {
+export function issueOf(paper: Newspaper, issue: number) {
   const id = `${paper.code}-${issue}`;
   return {
     id,
@@ -37,7 +37,7 @@ function issueOf(paper: Newspaper, issue: number) {
 }
 
 /** A row as the business service writes it. */
-function searchRow(paper: Newspaper, issue: number): NewspaperIssueItem {
+export function searchRow(paper: Newspaper, issue: number): NewspaperIssueItem {
   const { id, picture, likeCount, common } = issueOf(paper, issue);
   return {
     ...common,

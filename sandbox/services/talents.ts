@@ -2,6 +2,7 @@
 import { business, ok, pageOf, value } from '../calls';
 import { beijingText } from '../draws';
 import { follows } from '../marks';
+import { medalsOf } from '../medals';
 import { people, personOfId, type Person, vipLevelOf } from '../people';
 import { allPosts, countsOf } from '../posts';
 import { chance } from '../random';
@@ -71,3 +72,7 @@ const likesAndFavourites = ({ userId }: Person) =>
     .filter(({ postUserId }) => postUserId === userId)
     .map(countsOf)
     .reduce((total, { likeCount, favoriteCount }) => total + likeCount + favoriteCount, 0);
+
+business('/biz/userMedal/batch-get', ({ targetUserIdList }: { targetUserIdList: string[] }) =>
+  ok(Object.fromEntries(targetUserIdList.flatMap(id => personOfId(id) ?? []).map(one => [one.userId, medalsOf(one)]))),
+);

@@ -1,5 +1,6 @@
 import { badges } from './badges';
 import { empties } from './empties';
+import { growth } from './growth';
 import { home } from './home';
 import { launcher } from './launcher';
 import { levels } from './levels';
@@ -12,6 +13,7 @@ import { scenes } from './scenes';
 import { service } from './service';
 import { tabs } from './tabs';
 import { voice } from './voice';
+import { wallet } from './wallet';
 
 export const pictures: Picture[] = [
   launcher,
@@ -26,8 +28,10 @@ export const pictures: Picture[] = [
   market,
   levels,
   badges,
+  growth,
   empties,
   placeholders,
   scenes,
   voice,
+  wallet,
 ].flat();

@@ -25,3 +25,7 @@ export const tile = (file: string, size: number, sign: Glyph, { light, main }: H
     [rect(2, 2, 76, 76, 24, fade(light, main)), glyph(sign, 16, 16, 48, filled(color.white, main))],
     80,
   );
+
+/** A button with its words. */
+export const pill = (file: string, [width, height]: [number, number], paint: string, ...inner: string[]) =>
+  picture(file, [width, height], [rect(1.5, 1.5, width - 3, height - 3, (height - 3) / 2, paint), ...inner]);

@@ -1,8 +1,13 @@
 import type { ComponentType } from 'react';
 
 import { accountScreens, accountTabs } from '@/features/account/screens';
+import { discoverScreens, discoverTabs } from '@/features/discover/screens';
 import { drawScreens, drawTabs } from '@/features/draws/screens';
+import { forumScreens } from '@/features/forums/screens';
+import { galleryScreens } from '@/features/gallery/screens';
+import { growthScreens } from '@/features/growth/screens';
 import { userScreens } from '@/features/users/screens';
+import { walletScreens } from '@/features/wallet/screens';
 import type { RouteName, TabParamList } from '@/lib/routes';
 import { later } from '@/ui/screens/later';
 
@@ -18,13 +23,18 @@ export const screens: Partial<Record<RouteName, ComponentType>> = {
   VeltraWebView: later(() => import('./site/VeltraWebView')),
   ...drawScreens,
   ...accountScreens,
+  ...growthScreens,
+  ...discoverScreens,
+  ...walletScreens,
+  ...forumScreens,
+  ...galleryScreens,
   ...userScreens,
 };
 
 /** The screens of the five tabs. */
 export const tabScreens: Record<keyof TabParamList, ComponentType> = {
-  Discover: ComingTab,
   Market: ComingTab,
   ...drawTabs,
   ...accountTabs,
+  ...discoverTabs,
 };

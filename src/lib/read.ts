@@ -75,5 +75,10 @@ export const paged =
   <T>(entry: Reader<T>): Reader<PagedList<T>> =>
   value =>
     isRecord(value)
-      ? { ...value, list: list(entry)(value.list), sent: Array.isArray(value.list) ? value.list.length : 0 }
+      ? {
+          ...value,
+          list: list(entry)(value.list),
+          total: number(value.total),
+          sent: Array.isArray(value.list) ? value.list.length : 0,
+        }
       : undefined;

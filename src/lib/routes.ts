@@ -1,4 +1,14 @@
-import type { DrawRecord, ReplayVideoRecord } from './records';
+import type {
+  BatchUserInfo,
+  ChatCreationMsg,
+  ChatLotteryMsg,
+  DrawRecord,
+  MessageRecord,
+  ReplayVideoRecord,
+  RoomInfo,
+  RoomRouteParams,
+  RoomType,
+} from './records';
 
 /** The five tabs at the bottom of the main screen. */
 export type TabParamList = {
@@ -49,7 +59,7 @@ export type RootStackParamList = {
   ModifyUserPicture: undefined;
   MyUserInvite: undefined;
   // Picture library
-  HomeSearchScreen: Params;
+  HomeSearchScreen: undefined;
   // Newspaper issues
   NewspaperDetail: Params;
   GraphicSolutionDetail: Params;
@@ -65,7 +75,7 @@ export type RootStackParamList = {
   ExpertForumScreen: Params;
   CorpusMainView: Params;
   CorpusListView: Params;
-  BBSUserPublicDetail: Params;
+  BBSUserPublicDetail: PostParams;
   ExpertSearchScreen: Params;
   BeautyGallery: Params;
   BeautyGalleryDetail: Params;
@@ -92,31 +102,47 @@ export type RootStackParamList = {
   SpecialCodeElection: Params;
   MyCampaign: Params;
   // Rooms
-  SocialChat: Params;
-  CreateChatRoomController: Params;
-  VChatRoomCloseRoomView: Params;
+  SocialChat: undefined;
+  CreateChatRoomController: { type: 'chat' | 'vchat' };
+  /** The owner of the room that was closed, and its kind. */
+  VChatRoomCloseRoomView: { userId?: string; listTypeParam: RoomType };
   VChatRoomRoutingView: Params;
-  ChatRoomMainView: Params;
-  VChatRoomMainView: Params;
+  ChatRoomMainView: RoomRouteParams;
+  VChatRoomMainView: RoomRouteParams;
   VChatRoomSettingView: Params;
-  VChatRoomUserListView: Params;
+  /** The members, or with "invite" the friends who can be invited. */
+  VChatRoomUserListView: { roomInfo: RoomInfo; viewType?: 'invite'; roomId?: string };
   NewspaperListView: Params;
   VChatRoomSettingNewspaperListView: Params;
   VChatRoomChoseNewspaperListView: Params;
   VChatRoomSendBackgroundPic: Params;
-  ChatRoomSettingView: Params;
+  ChatRoomSettingView: {
+    roomInfo: RoomInfo;
+    members: BatchUserInfo[];
+    first4UserInfo: BatchUserInfo[];
+    isMuted: boolean;
+    onMuteToggle: (mute: boolean) => void;
+  };
   ChatRoomSettingInfoView: Params;
-  ChatRoomBbsForumListView: Params;
-  ChatRoomLotteryHistoryView: Params;
-  ChatRoomChoseNewspaperListView: Params;
-  ChatRoomRoutingView: Params;
+  ChatRoomBbsForumListView: undefined;
+  ChatRoomLotteryHistoryView: undefined;
+  ChatRoomChoseNewspaperListView: undefined;
+  /** Leads to one of the targets, and from there back to the room. */
+  ChatRoomRoutingView: {
+    backView: keyof RootStackParamList;
+    targetUserId?: string;
+    targetPicture?: string;
+    targetLottery?: ChatLotteryMsg;
+    targetCreation?: ChatCreationMsg;
+  };
   // Messages
-  FavoritesAndLikes: Params;
-  FollowedList: Params;
-  CommentList: Params;
-  Activity: Params;
-  MessageList: Params;
-  MessageListItemDetail: Params;
+  FavoritesAndLikes: undefined;
+  FollowedList: undefined;
+  CommentList: undefined;
+  Activity: undefined;
+  /** Lists the messages of one type: "t" for invitations to rooms, "s" for all of the system. */
+  MessageList: { type?: string };
+  MessageListItemDetail: { data?: MessageRecord };
   // User pages
   PersonalCenter: { targetUserId: string | number };
   /** Without an id, the signed-in user's own. */
@@ -125,25 +151,37 @@ export type RootStackParamList = {
   MineContentPage: { initialTabIndex?: 1 | 2; title?: string; initialSubTabIndex?: 0 | 1 | 2 } | undefined;
   MyComment: undefined;
   // Points and stars
-  StarCenter: Params;
-  StarExchange: Params;
-  PointsCenter: Params;
-  TopUpCenter: Params;
-  TopUpRecord: Params;
-  TopUpResult: Params;
-  AccountCenter: Params;
-  Withdraw: Params;
-  BindPlatform: Params;
+  StarCenter: undefined;
+  StarExchange: undefined;
+  PointsCenter: undefined;
+  TopUpCenter: undefined;
+  TopUpRecord: undefined;
+  /** A payment that is under way: `amount` in yuan, `orderTime` as it shows. */
+  TopUpResult: { amount?: number; orderId?: string; orderTime?: string } | undefined;
+  AccountCenter: undefined;
+  Withdraw: undefined;
+  BindPlatform: undefined;
   // Growth
-  MyPromotion: Params;
-  InviteFriends: Params;
-  MyMedal: Params;
-  MyLevel: Params;
-  RankingDetail: Params;
-  SigninTask: Params;
+  MyPromotion: undefined;
+  InviteFriends: undefined;
+  MyMedal: undefined;
+  MyLevel: undefined;
+  /** "人气榜", "粉丝榜" or "积分榜". */
+  RankingDetail: { type?: string } | undefined;
+  SigninTask: undefined;
 };
 
 type Params = Record<string, unknown> | undefined;
+
+type PostParams = {
+  postId?: string;
+  /** Its author. */
+  postUserId?: string;
+  /** "myForum" for a post of Discover, which begins with its picture. */
+  forumId?: string;
+  /** Begins at the comments. */
+  showComment?: boolean;
+};
 
 export type RouteName = keyof RootStackParamList;
 

@@ -81,6 +81,13 @@ export function formatTimestamp(time: TimeValue) {
   return day && `${day}  ${localTime(date)}`;
 }
 
+/** The day, and the time to the second; both empty where there is none. */
+export function formatDateTime(time?: TimeValue) {
+  const date = dateOf(time || NaN);
+  const day = localDate(date);
+  return { date: day, time: day && `${localTime(date)}:${two(date.getSeconds())}` };
+}
+
 export const formatTimestampShorten = (time: TimeValue) => localDate(dateOf(time));
 
 export const DateUtils = {

@@ -1,6 +1,6 @@
 import { PermissionsAndroid, type Rationale } from 'react-native';
 
-export type PermissionName = 'POST_NOTIFICATIONS' | 'READ_MEDIA_IMAGES' | 'WRITE_EXTERNAL_STORAGE';
+export type PermissionName = 'CAMERA' | 'POST_NOTIFICATIONS' | 'READ_MEDIA_IMAGES' | 'WRITE_EXTERNAL_STORAGE';
 export type PermissionState = 'granted' | 'denied' | 'blocked';
 
 /** Asks for a permission. Where the system wants a reason, that shows first. */

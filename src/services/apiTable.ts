@@ -9,7 +9,10 @@ import {
 } from './settings';
 
 type Method = 'get' | 'post';
-/** `once`: not to be sent again when its answer is lost, for the service may have acted all the same. */
+/**
+ * `once`: never sent again by itself, neither when its answer is lost, for the service may have acted all the same, nor
+ * when it was refused.
+ */
 type Call = readonly [path: string, method: Method, flags?: { once: true }];
 
 const business = {

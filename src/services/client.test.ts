@@ -32,11 +32,20 @@ describe('a business call', () => {
     expect(services.sent('/biz/user/self')).toHaveLength(4);
   });
 
-  it('that must not happen twice is not sent again when its answer is lost, but the next call goes elsewhere', async () => {
+  it('that must not happen twice is sent once, lost or refused, but the next call goes elsewhere', async () => {
     services.answer(`${two}/tk-check`, 'ok');
     await expect(request('buyPurchasesRequest', { id: '7' })).rejects.toMatchObject({ code: 'network' });
     expect(services.sent('/biz/predict/buy').map(({ url }) => url)).toEqual([`${one}/biz/predict/buy`]);
     expect(apiConfig.buyPurchasesRequest.url).toBe(`${two}/biz/predict/buy`);
+
+    for (const call of ['withdrawalPlatDo', 'sendUserExchangeStar', 'withdrawalPlatBind'] as const) {
+      setDynamicBaseUrl(one);
+      await expect(request(call)).rejects.toMatchObject({ code: 'network' });
+      setDynamicBaseUrl(one);
+      services.refuse(apiConfig[call].url, '1');
+      expect(await request(call)).toMatchObject({ success: false });
+      expect(services.sent(apiConfig[call].url.slice(one.length))).toHaveLength(2);
+    }
   });
 
   it('does not count as refused when its answer can’t be read', async () => {

@@ -2,7 +2,7 @@
  * What each call answers: a reader that takes the reply's data for it, so that odd records end here. A call that has none
  * yet answers something unknown: write its record type with a reader into `lib/records`, and its line here.
  */
-import { list, paged, record, table, text } from '@/lib/read';
+import { list, number, paged, record, table, text, values } from '@/lib/read';
 import * as records from '@/lib/records';
 
 import type { ApiKey } from './apiTable';
@@ -43,7 +43,9 @@ const replies = {
   kvPostDetail: records.forumPost,
   bbsForumPostDetailRequest: records.forumPost,
   bbsForumPostList: paged(records.forumPost),
-  searchForumPost: paged(records.forumPost),
+  postListTreeRequest: paged(records.forumComment),
+  replyPostListTreeRequest: paged(records.forumComment),
+  searchForumPost: paged(records.foundPost),
   searchTopicQueryRequest: records.topicSearch,
   bbsForumPostTopicCountInfo: list(records.topicCounts),
   lotteryBettingListRequest: list(records.bettingPost),
@@ -58,6 +60,23 @@ const replies = {
   myReadPostRequest: paged(records.forumPost),
   commentIssuePostsRequest: paged(records.myIssueComment),
   bbsForumPostMyCommentsRequest: paged(records.myForumComment),
+  // Discover
+  kvMyFind: list(records.discoverFeedItem),
+  myFindRequest: paged(records.discoverFeedItem),
+  myAttentionListRequest: paged(records.discoverFeedItem),
+
+  // Messages
+  messageListRequest: paged(records.message),
+  favoritesAndLikesRequest: paged(records.message),
+  messageListFollowersRequest: paged(records.message),
+  commentsAndMentionsRequest: paged(records.message),
+  getUserActivityRequest: paged(records.activity),
+  batchResourceFlagRequest: list(record<{ isLike?: boolean }>({ isLike: flag })),
+
+  // Searches of the whole app
+  searchAll: records.foundEntries,
+  searchIssueQuery: records.foundNewspapers,
+  searchUserQuery: paged(records.foundUser),
 
   // People
   useinfoAction: records.userInfo,
@@ -71,13 +90,43 @@ const replies = {
   relationshipRequest: paged(records.relationship),
   otherRelationshipRequest: paged(records.relationship),
   usersBatchListRequest: list(records.batchUser),
-  messageListFollowersRequest: paged(records.followerNotice),
+  UserMedalBatchGet: table(list(records.medal)),
   relationshipTalentsRequest: paged(records.talent),
   myPromoter: records.promoter,
   searchUserByPromotionCode: records.promoter,
   getAnonymousTokenRequest: records.anonymousToken,
   getUserScoreInfo: records.scoreBalance,
+  userScoreDesc: records.scoreDescription,
+  userScoreListRequest: paged(records.scoreChange),
+  userScoreStarListRequest: paged(records.scoreChange),
+  getUserExchangeRatio: number,
+  getPayConfig: records.payConfig,
+  payOrderListRequest: paged(records.topUpOrder),
+  withdrawalList: paged(records.withdrawal),
+  withdrawalPlatList: list(records.withdrawalPlatform),
+  withdrawalPlatBindDetail: list(records.boundPlatformAccount),
+  getUserScoreRewardLimitInfo: records.rewardLimits,
   rankingInfoRequest: records.rankingPlaces,
+
+  // Growth
+  getMyCustomerCnt: records.customerCounts,
+  getOtherCustomerCnt: records.customerCounts,
+  getMyCustomerList: paged(records.customer),
+  getOtherCustomerList: paged(records.customer),
+  userMedalRequest: records.medalPage,
+  myVipRequest: records.vipLevel,
+  checkinpageConfig: records.checkinConfig,
+  kvTkRankData: values(records.rankingEntry),
+  // Rooms
+  vchatRoomListRequest: paged(records.roomInfo),
+  queryInfoChatRoomRequest: records.roomInfo,
+  joinChatRoomRequest: records.roomJoinResult,
+  historyMessagesRequest: (rows: unknown) => (Array.isArray(rows) ? (rows as unknown[]) : undefined),
+  voiceRoomOnlineUserRequest: paged(record<{ userId: string }>({ userId: text }, 'userId')),
+  voiceRoomCreateRequest: text,
+  getRandomRoomNameRequest: text,
+  checkRoomExistRequest: text,
+  adminWhitelistRequest: list(record<{ setId: string }>({ setId: text }, 'setId')),
 
   // Signing in
   sendCode: records.codeToken,

@@ -85,7 +85,8 @@ export const DetailStore = {
     issue: number | string,
     done?: RequestCallback<IssueDrawResult>,
   ): Promise<Outcome<IssueDrawResult>> {
-    const body = await http(`${KV_URL}/gr/${code}/issue/${year}/${issue}`).catch(() => undefined);
+    const path = ['gr', code, 'issue', year, issue].map(encodeURIComponent).join('/');
+    const body = await http(`${KV_URL}/${path}`).catch(() => undefined);
     const data = issueDraw(body);
     return giveRecord(data ? { ok: true, data } : unanswered(), done);
   },

@@ -57,7 +57,8 @@ const SECTORS = {
   two: [colors.text, colors.text, colors.white, colors.white],
 };
 
-const Disc = ({ colours }: { colours: 'many' | 'two' }) => (
+/** Stands for colourful, or for black and white. */
+export const Disc = ({ colours }: { colours: 'many' | 'two' }) => (
   <Svg width={calculateResponsiveWidth(32)} height={calculateResponsiveWidth(32)} viewBox="-12 -12 24 24">
     {SECTORS[colours].map((colour, index) => (
       <Path key={index} d="M0 0V-10A10 10 0 0 1 10 0Z" fill={colour} transform={`rotate(${index * 90 + 180})`} />

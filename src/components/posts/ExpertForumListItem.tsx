@@ -5,20 +5,18 @@ import { View } from 'react-native';
 
 import { colors } from '@/lib/colors';
 import type { ForumPostRecord } from '@/lib/records';
-import { digitalConversion } from '@/lib/texts';
 import { LotteryStore, MarkStore } from '@/stores';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { sanitizeHtml } from '@/ui/html/html';
 import { HtmlText } from '@/ui/html/HtmlText';
-import { CommentIcon, EyeIcon, ThumbIcon } from '@/ui/icons/icons';
 import { calculateResponsiveWidth, scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
 
-import { LotteryIcon } from '../lotteries/LotteryIcon';
 import { Avatar } from '../people/Avatar';
 import { FollowButton } from '../people/FollowButton';
 import { ExpertForumListTitleView } from './ExpertForumListTitleView';
 import { PostAttachments } from './PostAttachments';
+import { PostFooter } from './PostFooter';
 
 /** Tells lists with several kinds of cards where a tap comes from. */
 const CONTEXT = 'expertForum';
@@ -86,27 +84,16 @@ export const ExpertForumListItem = observer(function ExpertForumListItem({ data,
         />
       )}
 
-      <View style={styles.footer}>
-        <Count icon={ThumbIcon} label="点赞" value={post.likeCount} />
-        <Count icon={CommentIcon} label="评论" value={post.replyCount ?? post.threadCount} />
-        <Count icon={EyeIcon} label="阅读" value={post.readCount} />
-        <View style={styles.lottery}>
-          {!!code && <LotteryIcon code={code} size={32} />}
-          {!!name && <Text style={styles.count}>{name}</Text>}
-        </View>
-      </View>
+      <PostFooter
+        likes={post.likeCount}
+        comments={post.replyCount ?? post.threadCount}
+        reads={post.readCount}
+        code={code}
+        name={name}
+      />
     </Touchable>
   );
 });
-
-type CountProps = { icon: typeof EyeIcon; label: string; value?: number | string };
-
-const Count = ({ icon: Icon, label, value }: CountProps) => (
-  <View style={styles.counter} aria-label={label}>
-    <Icon size={calculateResponsiveWidth(34)} />
-    <Text style={styles.count}>{digitalConversion(value)}</Text>
-  </View>
-);
 
 /** The body without blocks, so that its first lines say as much as they can. */
 const excerptOf = (html?: string) =>
@@ -134,8 +121,4 @@ const styles = scaled({
   names: { flex: 1 },
   nickname: { fontSize: 30, lineHeight: 42, fontWeight: '600', color: colors.text },
   time: { fontSize: 24, lineHeight: 34, color: colors.textFaint },
-  footer: { flexDirection: 'row', alignItems: 'center', gap: 40 },
-  counter: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  count: { fontSize: 26, lineHeight: 36, color: colors.textFaint },
-  lottery: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', gap: 8 },
 });

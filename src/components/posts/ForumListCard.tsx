@@ -1,6 +1,5 @@
 import noPicture from '@assets/ad_image/Default_Bg.png';
 import { observer } from 'mobx-react-lite';
-import { useState } from 'react';
 import { View } from 'react-native';
 
 import { colors } from '@/lib/colors';
@@ -8,8 +7,8 @@ import type { ForumPostRecord } from '@/lib/records';
 import { isEmptyStr, stripTags } from '@/lib/texts';
 import { MarkStore } from '@/stores';
 import { Touchable } from '@/ui/buttons/Touchable';
-import { VelAsyncImage } from '@/ui/pictures/VelAsyncImage';
-import { calculateResponsiveWidth, pt, scaled } from '@/ui/sizing';
+import { ShapedImage } from '@/ui/pictures/ShapedImage';
+import { pt, scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
 
 import { TagIcon } from '../newspapers/tagIcons';
@@ -27,7 +26,7 @@ export const ForumListCard = observer(function ForumListCard({ data, contentClic
   return (
     <View style={styles.card}>
       <Touchable exact throttle={2000} role="button" aria-label={text || '查看帖子'} onPress={() => contentClick(data)}>
-        <Picture key={picture} path={picture} />
+        <ShapedImage path={picture} defaultImage={noPicture} usualShape={picture ? 1 : 1 / 2} />
       </Touchable>
       {!!text && (
         <Text style={styles.text} numberOfLines={2}>
@@ -47,21 +46,6 @@ export const ForumListCard = observer(function ForumListCard({ data, contentClic
     </View>
   );
 });
-
-/** How high the built-in picture is for its width. */
-const NO_PICTURE_SHAPE = 1 / 2;
-
-function Picture({ path }: { path?: string }) {
-  const [shape, setShape] = useState(isEmptyStr(path) ? NO_PICTURE_SHAPE : 1);
-  return (
-    <VelAsyncImage
-      imagePath={path}
-      defaultImage={noPicture}
-      style={{ height: calculateResponsiveWidth(360 * shape) }}
-      onLoad={({ width, height }) => width && height && setShape(height / width)}
-    />
-  );
-}
 
 const styles = scaled({
   card: { margin: 7, overflow: 'hidden', borderRadius: pt(8), backgroundColor: colors.white },

@@ -1,4 +1,4 @@
-import { list, paged, type Reader, record, text, textOrNumber } from '../read';
+import { list, number, paged, type Reader, record, text, textOrNumber } from '../read';
 import type { LotteryTypeCode } from './draws';
 import type { PagedList, YesNoFlag } from './reply';
 
@@ -6,6 +6,9 @@ import type { PagedList, YesNoFlag } from './reply';
 export type AttachmentRecord = { url: string; fileType: string; attachmentId?: string };
 
 export const attachment = record<AttachmentRecord>({ url: text, fileType: text, attachmentId: text });
+
+/** A picture between picking and upload. One that the host has already holds its path there, and nothing else. */
+export type PickedPhoto = { uri: string; type: string; fileName: string; imgPath?: string };
 
 /** What a row of the topic lists is: a forum post, or a graphic solution. */
 export type ForumTopicType = 'p' | 'g';
@@ -96,7 +99,10 @@ export const forumPost = record<ForumPostRecord>({
   attachments: list(attachment),
   gameTypeName: text,
   gameTypeCode: text,
+  gameType: textOrNumber,
+  postGametypeRef: textOrNumber,
   vipLevel: textOrNumber,
+  postYear: textOrNumber,
   postIssue: textOrNumber,
   shortIssue: textOrNumber,
   issue: textOrNumber,
@@ -111,6 +117,8 @@ export const forumPost = record<ForumPostRecord>({
   userHeadImg: text,
   createTime: textOrNumber,
   postCreateTime: textOrNumber,
+  issueDTO: record({ issue: textOrNumber }),
+  postPredictions: value => postPredictions(value),
 });
 
 /** What a contest post predicts, and what came of it. */
@@ -130,6 +138,13 @@ export type PostPredictions = {
   pointType?: string;
 };
 
+const postPredictions = record<PostPredictions>({
+  name: text,
+  predictionDTOList: list(record({ name: text, predict: list(text), hitDetail: text })),
+  nextOpenTime: text,
+  point: number,
+});
+
 /** The latest counts of one post. */
 export type PostCounts = Pick<ForumPostRecord, 'likeCount' | 'threadCount' | 'favoriteCount' | 'readCount'>;
 
@@ -137,6 +152,48 @@ export const topicCounts = record<PostCounts & { id: string }>({ id: text }, 'id
 
 /** One page of the topic search; `scrollId` names the place at which the next one goes on. */
 export const topicSearch: Reader<PagedList<ForumPostRecord> & { scrollId?: string }> = paged(forumPost);
+
+/** A comment, or an answer to one, wherever it stands. */
+export type ForumCommentRecord = {
+  postId: string;
+  postUserId?: string;
+  avatar?: string;
+  nickname?: string;
+  postTime?: Count;
+  /** Plain text. */
+  postContent?: string;
+  /** Only the first one shows. */
+  attachments?: AttachmentRecord[];
+  isLike?: YesNoFlag;
+  likeCount?: Count;
+
+  /** How many answers a comment has. */
+  threadCount?: Count;
+  /** Those of them that are here. */
+  childrenReplies?: ForumCommentRecord[];
+
+  /** The ids from the comment that began the thread down to this answer: a list, or a text like "[1,2]". */
+  postIdPath?: unknown;
+  /** Whom an answer to an answer answers. */
+  nickname1?: string;
+};
+
+export const forumComment: Reader<ForumCommentRecord> = record<ForumCommentRecord>(
+  {
+    postId: text,
+    postUserId: text,
+    avatar: text,
+    nickname: text,
+    postTime: textOrNumber,
+    postContent: text,
+    attachments: list(attachment),
+    likeCount: textOrNumber,
+    threadCount: textOrNumber,
+    childrenReplies: list(value => forumComment(value)),
+    nickname1: text,
+  },
+  'postId',
+);
 
 /** The site's special forums, in groups. */
 export const forumGroups = record<{ data?: { forumList?: { forumId: string }[] }[] }>({

@@ -1,4 +1,4 @@
-import { list, number, record, text, textOrNumber, values } from '../read';
+import { list, number, type Reader, record, table, text, textOrNumber, values } from '../read';
 import type { YesNoFlag } from './reply';
 
 /**
@@ -139,6 +139,42 @@ export type NewspaperIssueSearchParams = {
   isTop?: YesNoFlag;
   isHot?: YesNoFlag;
 };
+
+/** One newspaper of the list by initial letters. */
+export type NewspaperListItem = {
+  id?: string;
+  newspaperCode?: string;
+  newspaperName?: string;
+  /** The whole number of the issue that `issueId` opens. */
+  issue?: string;
+  issueId?: string;
+  /** False for a newspaper that has not come out lately. */
+  latestIssue?: boolean;
+  title?: string;
+  content?: string;
+  seriesName?: string;
+};
+
+const newspaperListItem = record<NewspaperListItem>({
+  id: text,
+  newspaperCode: text,
+  newspaperName: text,
+  issue: text,
+  issueId: text,
+  title: text,
+  content: text,
+  seriesName: text,
+});
+
+/** The newspapers under one letter. */
+export type LetterSection = { title: string; data: NewspaperListItem[] };
+
+/** They come as `[{"A": […]}, {"B": […]}]`. */
+export const letterSections: Reader<LetterSection[]> = value =>
+  [value].flat().flatMap(group => {
+    const letters = table(list(newspaperListItem))(group) ?? {};
+    return Object.entries(letters).map(([title, data]) => ({ title, data }));
+  });
 
 /** One post of the lottery forum. */
 export type LotteryBettingPost = {

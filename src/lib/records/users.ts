@@ -125,11 +125,6 @@ export const relationship = record<RelationshipRecord>(
   'targetUserId',
 );
 
-/** Tells the user of a new follower. */
-export type FollowerNotice = { msgObj?: { followerUserId?: string } };
-
-export const followerNotice = record<FollowerNotice>({ msgObj: record({ followerUserId: text }) });
-
 export const relation = record<{ relationFlag?: RelationFlag }>({ relationFlag });
 export const relationBatchEntry = record<RelationBatchEntry>({ targetUserId: text, relationFlag }, 'targetUserId');
 
@@ -161,6 +156,11 @@ export const talent = record<TalentRecord>(
   },
   'userId',
 );
+
+/** A medal, "001" to "017". Lists of all medals mark those that were earned with the number 1, and nothing else. */
+export type MedalRecord = { id: string; name?: string; flag?: unknown };
+
+export const medal = record<MedalRecord>({ id: text, name: text }, 'id');
 
 /** "0" nobody follows, "1" the signed-in user does, "2" the other does, "3" both do. */
 export type RelationshipState = '0' | '1' | '2' | '3';
@@ -200,6 +200,11 @@ export type LikeTargetFlag = 'p' | 'c' | 't' | 'u' | 'g';
 export type ScoreBalance = { score?: number; starBalance?: number };
 
 export const scoreBalance = record<ScoreBalance>({ score: number, starBalance: number });
+
+/** The smallest and the largest number of points that one reward may give. */
+export type RewardLimits = { rewardDownLimit?: number; rewardUpLimit?: number };
+
+export const rewardLimits = record<RewardLimits>({ rewardDownLimit: number, rewardUpLimit: number });
 
 /** A person's place in one ranking; without one, `position` is -1 or 0. */
 export type RankingPlace = { position?: number; value?: number };

@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 
 import { colors } from '@/lib/colors';
@@ -18,6 +19,8 @@ export type SearchFieldProps = {
   canClear?: boolean;
   /** Lower, for a field among others. */
   compact?: boolean;
+  /** In place of the magnifying glass. */
+  start?: ReactNode;
   style?: StyleProp<ViewStyle>;
 };
 
@@ -29,10 +32,11 @@ export const SearchField = ({
   onSubmit,
   canClear,
   compact,
+  start = <SearchIcon size={calculateResponsiveWidth(compact ? 44 : 60)} />,
   style,
 }: SearchFieldProps) => (
   <View style={[styles.field, compact && styles.lowField, style]}>
-    <SearchIcon size={calculateResponsiveWidth(compact ? 44 : 60)} />
+    {start}
     <TextInput
       style={[styles.input, compact && styles.smallText]}
       placeholder={placeholder}

@@ -157,3 +157,55 @@ export const EyeIcon = ({ size, color = colors.textFaint }: IconProps) => (
     <Circle cx={30} cy={30} r={7} stroke={color} strokeWidth={4} />
   </Svg>
 );
+
+export const InfoIcon = ({ size, color = colors.textFaint }: IconProps) => (
+  <Svg width={size} height={size} viewBox="0 0 60 60" fill="none">
+    <Circle cx={30} cy={30} r={21} stroke={color} strokeWidth={4} />
+    <Path d="M30 28v13M30 20h.01" stroke={color} strokeWidth={5} strokeLinecap="round" />
+  </Svg>
+);
+
+export const ClockIcon = ({ size, color = colors.textFaint }: IconProps) => (
+  <Svg width={size} height={size} viewBox="0 0 60 60" fill="none">
+    <Circle cx={30} cy={30} r={22} stroke={color} strokeWidth={4} />
+    <Path d="M30 18v13l9 6" stroke={color} strokeWidth={4} strokeLinecap="round" strokeLinejoin="round" />
+  </Svg>
+);
+
+type MarkIconProps = IconProps & { isFilled?: boolean };
+
+export const HeartIcon = ({ size, color = colors.textSoft, isFilled }: MarkIconProps) => (
+  <Svg width={size} height={size} viewBox="0 0 60 60" fill="none">
+    <Path
+      d="M30 50 12.5 32.5a11.3 11.3 0 0 1 0-16 11.3 11.3 0 0 1 16 0L30 18l1.5-1.5a11.3 11.3 0 0 1 16 16Z"
+      stroke={color}
+      strokeWidth={4}
+      strokeLinejoin="round"
+      fill={isFilled ? color : 'none'}
+    />
+  </Svg>
+);
+
+export const StarIcon = ({ size, color = colors.textSoft, isFilled }: MarkIconProps) => (
+  <Svg width={size} height={size} viewBox="0 0 60 60" fill="none">
+    <Path
+      d="m30 9 6.3 13.2 14.5 1.9-10.6 10 2.6 14.4L30 41.5l-12.8 7 2.6-14.4-10.6-10 14.5-1.9Z"
+      stroke={color}
+      strokeWidth={4}
+      strokeLinejoin="round"
+      fill={isFilled ? color : 'none'}
+    />
+  </Svg>
+);
+
+export const DownloadIcon = ({ size, color = colors.textSoft }: IconProps) => (
+  <Svg width={size} height={size} viewBox="0 0 60 60" fill="none">
+    <Path
+      d="M30 10v27M19 27l11 11 11-11M11 40v6a4 4 0 0 0 4 4h30a4 4 0 0 0 4-4v-6"
+      stroke={color}
+      strokeWidth={4}
+      strokeLinecap="round"
+      strokeLinejoin="round"
+    />
+  </Svg>
+);

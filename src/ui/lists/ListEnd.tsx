@@ -8,17 +8,19 @@ import { RetryLine } from './RetryLine';
 
 type Props = {
   more?: boolean;
+  /** Says that this is all. */
+  text?: string;
   /** Stands where a further page could not be had. */
   onRetry?: () => void;
 };
 
 /** The last line of a list: this is all, more is on its way, or it could not be had. */
-export const ListEnd = ({ more = false, onRetry }: Props) => (
+export const ListEnd = ({ more = false, text = CommonString.LoadMoreListNoMore, onRetry }: Props) => (
   <>
     {onRetry ? (
       <RetryLine onRetry={onRetry} />
     ) : (
-      <Text style={styles.text}>{more ? CommonString.LoadMoreList : CommonString.LoadMoreListNoMore}</Text>
+      <Text style={styles.text}>{more ? CommonString.LoadMoreList : text}</Text>
     )}
     <SystemBarRoom />
   </>

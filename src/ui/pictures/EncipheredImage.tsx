@@ -1,7 +1,7 @@
 import noPicture from '@assets/common/icon_Nopicture_3.png';
 import { NavigationContext } from '@react-navigation/native';
 import type { ImageProps } from 'expo-image';
-import { memo, useContext, useEffect, useReducer, useState } from 'react';
+import { memo, useContext, useEffect, useState } from 'react';
 import { PixelRatio, StyleSheet } from 'react-native';
 
 import { addEventListener } from '@/lib/events';
@@ -11,6 +11,7 @@ import { keepTrying } from '@/services/keepTrying';
 import { fetchImageWithLimit } from '@/services/pictureQueue';
 
 import { trackImageUsage } from './ImageCacheTracker';
+import { useShape } from './useShape';
 
 type Props = Pick<ImageProps, 'style' | 'contentFit' | 'alt'> & {
   /** The path under which the picture is stored. */
@@ -36,6 +37,7 @@ export const EncipheredImage = memo(function EncipheredImage(props: Props) {
   const path = storedPath ?? '';
   const shownWidth = width ?? widthIn(style);
   const picture = usePicture(path, Math.ceil(shownWidth * DENSITY));
+  // Rarer formats tell their size only when they are drawn.
   const [shape, learnShape] = useShape(path, picture?.shape);
 
   useEffect(() => trackImageUsage(picture ? path : ''), [picture, path]);
@@ -56,21 +58,6 @@ export const EncipheredImage = memo(function EncipheredImage(props: Props) {
 function widthIn(style: Props['style']) {
   const width = StyleSheet.flatten(style)?.width;
   return typeof width === 'number' ? width : COLUMN_WIDTH;
-}
-
-/** Heights by width of the pictures seen so far: one that comes back takes its room at once. */
-const shapes = new Map<string, number>();
-
-function useShape(path: string, known?: number) {
-  const [, redraw] = useReducer((count: number) => count + 1, 0);
-  if (known) shapes.set(path, known);
-
-  // Rarer formats tell their size only when they are drawn.
-  const learn = (size: { width: number; height: number }) => {
-    shapes.set(path, size.height / size.width);
-    redraw();
-  };
-  return [shapes.get(path), learn] as const;
 }
 
 /** The picture once it is there. One that is kept is there at once. */

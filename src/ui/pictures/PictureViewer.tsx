@@ -7,8 +7,15 @@ import { PagingScroll } from '@/platform/PagingScroll';
 
 import { Touchable } from '../buttons/Touchable';
 import { Modal } from '../dialogs/Modal';
-import { CloseIcon } from '../icons/icons';
-import { calculateResponsiveWidth, scaled, SCREEN_HEIGHT, SCREEN_WIDTH, useStatusBarHeight } from '../sizing';
+import { CloseIcon, DownloadIcon } from '../icons/icons';
+import {
+  calculateResponsiveWidth,
+  scaled,
+  SCREEN_HEIGHT,
+  SCREEN_WIDTH,
+  useStatusBarHeight,
+  VelUseInsets,
+} from '../sizing';
 import { Text } from '../Text';
 import { Zoomable } from './Zoomable';
 
@@ -19,6 +26,8 @@ type Props = {
   startIndex?: number;
   visible: boolean;
   onClose: () => void;
+  /** Gives the viewer a button that saves the picture on show; gets its address. */
+  onSave?: (address: string) => void;
 };
 
 /** Pictures over the whole screen, one at a time: swiped sideways, and zoomed by two fingers or a double tap. */
@@ -28,11 +37,12 @@ export const PictureViewer = ({ visible, ...props }: Props) => (
   </Modal>
 );
 
-function Pictures({ pictures, startIndex = 0, onClose }: Omit<Props, 'visible'>) {
+function Pictures({ pictures, startIndex = 0, onClose, onSave }: Omit<Props, 'visible'>) {
   const scroll = useRef<ScrollView>(null);
   const [shown, setShown] = useState(startIndex);
   const [zoomed, setZoomed] = useState(false);
   const top = useStatusBarHeight();
+  const bottom = VelUseInsets().bottom + calculateResponsiveWidth(40);
 
   return (
     <View style={styles.screen}>
@@ -59,6 +69,17 @@ function Pictures({ pictures, startIndex = 0, onClose }: Omit<Props, 'visible'>)
           <CloseIcon size={calculateResponsiveWidth(60)} color={colors.white} />
         </Touchable>
       </View>
+      {onSave && (
+        <Touchable
+          style={[styles.save, { bottom }]}
+          role="button"
+          aria-label="下载"
+          throttle={1000}
+          onPress={() => onSave(pictures[shown] ?? '')}
+        >
+          <DownloadIcon size={calculateResponsiveWidth(50)} color={colors.white} />
+        </Touchable>
+      )}
     </View>
   );
 }
@@ -70,4 +91,14 @@ const styles = scaled({
   header: { position: 'absolute', left: 0, right: 0, height: 88, alignItems: 'center', justifyContent: 'center' },
   count: { fontSize: 35, fontWeight: '700', color: colors.white },
   close: { position: 'absolute', top: 14, right: 20 },
+  save: {
+    position: 'absolute',
+    right: 40,
+    width: 88,
+    height: 88,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 44,
+    backgroundColor: 'rgba(255, 255, 255, 0.2)',
+  },
 });

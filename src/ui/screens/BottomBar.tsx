@@ -1,4 +1,4 @@
-import type { PropsWithChildren } from 'react';
+import { createContext, type PropsWithChildren, useContext } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 
 import { colors } from '@/lib/colors';
@@ -11,6 +11,8 @@ type Props = PropsWithChildren<{
   style?: StyleProp<ViewStyle>;
 }>;
 
+const IsInside = createContext(false);
+
 /**
  * A bar at the end of a page that doesn't scroll. It stays above the keyboard and above the system's buttons, and the
  * list over it gives way:
@@ -21,12 +23,19 @@ type Props = PropsWithChildren<{
  *         <TextInput … />
  *       </BottomBar>
  *     </CommonPageLayout>
+ *
+ * Bars that stand one above the other share one around them.
  */
-export const BottomBar = ({ style, children }: Props) => (
-  <View style={styles.bar}>
-    <View style={style}>{children}</View>
-    <KeyboardRoom />
-  </View>
-);
+export function BottomBar({ style, children }: Props) {
+  const isInside = useContext(IsInside);
+  return (
+    <IsInside value={true}>
+      <View style={styles.bar}>
+        <View style={style}>{children}</View>
+        {!isInside && <KeyboardRoom />}
+      </View>
+    </IsInside>
+  );
+}
 
 const styles = scaled({ bar: { backgroundColor: colors.white } });

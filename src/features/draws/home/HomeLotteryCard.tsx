@@ -4,7 +4,9 @@ import { useCallback, useEffect, useState } from 'react';
 import { View } from 'react-native';
 
 import { UNDRAWN } from '@/components/lotteries/balls';
+import { Countdown } from '@/components/lotteries/Countdown';
 import { DrawRow } from '@/components/lotteries/DrawRow';
+import { drawTimeText } from '@/components/lotteries/nextDraw';
 import { whenSignedIn } from '@/components/people/whenSignedIn';
 import { colors } from '@/lib/colors';
 import type { DrawRecord, LotteryTypeCode } from '@/lib/records';
@@ -18,9 +20,6 @@ import { RetryLine } from '@/ui/lists/RetryLine';
 import { calculateResponsiveWidth, scaled } from '@/ui/sizing';
 import { Spinner } from '@/ui/Spinner';
 import { Text } from '@/ui/Text';
-
-import { Countdown } from './Countdown';
-import { drawTimeText } from './nextDraw';
 
 type Props = {
   /** Of the two upper corners, in design units. */

@@ -1,0 +1,54 @@
+import type { AttachmentRecord, ForumCommentRecord, LikeTargetFlag, Outcome } from '@/lib/records';
+import { ask } from '@/services/client';
+import type { LoadPage } from '@/ui/lists/Pager';
+import { pagesOf } from '@/ui/lists/pagesOf';
+
+export type NewComment = {
+  text: string;
+  attachments: AttachmentRecord[];
+  /** The comment or answer that is answered; without one it is a comment on the thing itself. */
+  answeredId?: string;
+};
+
+/**
+ * What differs between the things that people can talk about. Whoever has comments of another form turns them into
+ * `ForumCommentRecord`s here.
+ */
+export type CommentSource = {
+  /** Another key is another thing, with a conversation of its own. */
+  key: string;
+  load: LoadPage<ForumCommentRecord>;
+  /** So many of a comment's answers, and how many there are. */
+  loadReplies: (
+    commentId: string,
+    size: number,
+  ) => Promise<Outcome<Pick<ForumCommentRecord, 'threadCount' | 'childrenReplies'>>>;
+  send: (comment: NewComment) => Promise<Outcome<unknown>>;
+  likeFlag: LikeTargetFlag;
+  /** What a like belongs to: that of a comment, or that of an answer to the given comment. */
+  likeRef: (answeredId?: string) => string;
+  /** "post" takes a picture without words, "tk" doesn't. */
+  postType: 'post' | 'tk';
+};
+
+/** What people say about a forum post. */
+export const forumComments = (postId: string): CommentSource => ({
+  key: postId,
+  load: pagesOf('postListTreeRequest', { postId }),
+  async loadReplies(commentId, size) {
+    const outcome = await ask('replyPostListTreeRequest', { page: 1, size, postId: commentId });
+    if (!outcome.ok) return outcome;
+    return { ok: true, data: { threadCount: size, childrenReplies: outcome.data?.list ?? [] } };
+  },
+  send: ({ text, attachments, answeredId = postId }) =>
+    ask('replyPostRequest', {
+      postRef: postId,
+      postContent: text,
+      threadPostId: answeredId,
+      fromClientFlag: 'a',
+      attachments,
+    }),
+  likeFlag: 'c',
+  likeRef: (answeredId = postId) => answeredId,
+  postType: 'post',
+});

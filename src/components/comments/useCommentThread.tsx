@@ -1,0 +1,75 @@
+import { useCallback, useMemo, useState } from 'react';
+
+import type { AttachmentRecord, ForumCommentRecord } from '@/lib/records';
+import { usePreventDoubleClick } from '@/ui/hooks/useThrottle';
+import { usePages } from '@/ui/lists/usePages';
+import { VelToast } from '@/ui/overlays/Toast';
+
+import { useOnUserChange } from '../people/useOnUserChange';
+import { whenSignedIn } from '../people/whenSignedIn';
+import { CommentInputBar } from './CommentInputBar';
+import type { CommentSource } from './commentSource';
+import { type Answered, Conversation } from './Conversation';
+import type { PostCommentAction } from './replies';
+
+const keyOf = ({ postId }: ForumCommentRecord) => postId;
+
+/**
+ * The comments below something, and the bar in which one is written. Keep the source; a new one is another conversation:
+ *
+ *     const [source] = useState(() => forumComments(postId));
+ *     const thread = useCommentThread(source, countComment);
+ *     …
+ *     <CommentList thread={thread} header={…} />
+ *     <BottomBar>
+ *       {thread.bar}
+ *       <PostDetailBottomBar comment={thread.onCommentPress} showSendMessage={thread.isWriting} … />
+ *     </BottomBar>
+ */
+export function useCommentThread(source: CommentSource, onSent?: () => void) {
+  const pages = usePages(source.load, { key: source.key, keyOf });
+  const { change, refresh } = pages;
+  const talk = useMemo(() => new Conversation(source, { change, refresh }), [source, change, refresh]);
+  /** What is being answered; nothing while nobody writes. */
+  const [answered, setAnswered] = useState<Answered>();
+  useOnUserChange(refresh);
+
+  const answer = useCallback((comment: ForumCommentRecord, reply?: ForumCommentRecord) => {
+    whenSignedIn(() => setAnswered({ comment, reply }));
+  }, []);
+
+  const focusClick = useCallback(
+    (comment: ForumCommentRecord, action: PostCommentAction) => {
+      if (action === 'reply') return answer(comment);
+      if (action === 'like') return talk.like(comment);
+      return talk.unfold(comment, Number(comment.threadCount));
+    },
+    [answer, talk],
+  );
+
+  const replyItemAction = useCallback(
+    (comment: ForumCommentRecord, reply: ForumCommentRecord, action: PostCommentAction) => {
+      if (action === 'reply') answer(comment, reply);
+      if (action === 'like') void talk.like(comment, reply);
+    },
+    [answer, talk],
+  );
+
+  const onCommentPress = usePreventDoubleClick(() => whenSignedIn(() => setAnswered(answered ? undefined : {})), 2000);
+
+  const handleSend = async (text: string, attachments: AttachmentRecord[]) => {
+    const outcome = await talk.send({ text, attachments }, answered ?? {});
+    VelToast.toast(outcome.ok ? '评论成功' : outcome.failure.errMessage || '请求失败');
+    if (!outcome.ok) return false;
+    // Whoever has begun to answer somebody else meanwhile goes on.
+    setAnswered(current => (current === answered ? undefined : current));
+    onSent?.();
+    return true;
+  };
+
+  const isWriting = !!answered;
+  const bar = isWriting && <CommentInputBar postType={source.postType} onSend={handleSend} />;
+  return { pages, likeFlag: source.likeFlag, focusClick, replyItemAction, onCommentPress, isWriting, bar };
+}
+
+export type CommentThread = ReturnType<typeof useCommentThread>;

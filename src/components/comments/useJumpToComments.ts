@@ -1,0 +1,41 @@
+import { useEffect, useRef } from 'react';
+import type { FlatList, LayoutChangeEvent } from 'react-native';
+
+const REST = 300;
+/** What stands over the comments may still grow, but not for longer than this. */
+const HOLD = 10_000;
+
+/** Moves a list to its comments when it opens for them: once, and until the user takes over. */
+export function useJumpToComments<T>(isWanted = false, isReady: boolean) {
+  const list = useRef<FlatList<T>>(null);
+  const place = useRef(0);
+  const isHeld = useRef(false);
+  const isDue = useRef(isWanted);
+
+  const jump = (animated: boolean) => list.current?.scrollToOffset({ offset: place.current, animated });
+
+  useEffect(() => {
+    if (!isDue.current || !isReady) return;
+    const start = setTimeout(() => {
+      isDue.current = false;
+      isHeld.current = true;
+      jump(true);
+    }, REST);
+    const end = setTimeout(() => (isHeld.current = false), REST + HOLD);
+    return () => {
+      clearTimeout(start);
+      clearTimeout(end);
+    };
+  }, [isReady]);
+
+  return {
+    list: { ref: list, onTouchStart: () => void (isHeld.current = false) },
+    header: {
+      onLayout: ({ nativeEvent }: LayoutChangeEvent) => {
+        place.current = nativeEvent.layout.height;
+        // Browsers move what has grown out of sight themselves, later in this frame.
+        if (isHeld.current) requestAnimationFrame(() => jump(false));
+      },
+    },
+  };
+}

@@ -1,0 +1,131 @@
+import { observer } from 'mobx-react-lite';
+import { memo, type ReactNode } from 'react';
+import { View } from 'react-native';
+
+import { colors } from '@/lib/colors';
+import type { CurrentDrawInfo, DrawBall, LotteryTypeCode, Outcome } from '@/lib/records';
+import { getBallNumberData } from '@/lib/numbers';
+import { getShortIssue } from '@/lib/texts';
+import { drawTime } from '@/lib/times';
+import { DetailStore, LotteryStore } from '@/stores';
+import { useLoad } from '@/ui/lists/useLoad';
+import { pt, scaled } from '@/ui/sizing';
+import { Spinner } from '@/ui/Spinner';
+import { Text } from '@/ui/Text';
+
+import { UNDRAWN } from './balls';
+import { Countdown } from './Countdown';
+import { DrawRow } from './DrawRow';
+import { drawTimeText, formatCountdown } from './nextDraw';
+
+type Props = { code?: LotteryTypeCode; year?: number | string; issue?: number | string };
+
+/**
+ * The draw of the issue that a screen is about: its numbers, those that are being drawn right now, or the time that is
+ * left until then.
+ */
+export const DrawStatusCell = observer(function DrawStatusCell({ code = '', year = '', issue = '' }: Props) {
+  const { data, loading } = useLoad(() => loadDraw(code, year, issue), [code, year, issue]);
+  // What names no lottery is taken for the chosen one's as far as the next draw goes.
+  const latest = LotteryStore.drawOf(code || LotteryStore.choseLotteryType);
+  const isLatest = !!code && !!latest && String(latest.issue) === String(issue) && String(latest.year) === String(year);
+
+  // The store follows the latest draw, and knows its numbers first.
+  if (isLatest && latest.openCode.length && latest.openCode.every(({ value }) => value !== UNDRAWN)) {
+    return <LotteryResultCard year={year} issue={issue} balls={latest.openCode} />;
+  }
+  if (loading)
+    return (
+      <Card>
+        <Spinner />
+      </Card>
+    );
+  if (data?.balls) return <LotteryResultCard year={year} issue={issue} balls={data.balls} />;
+  if (!issue) return null;
+
+  const nextTime = drawTime(data?.next?.nextOpenTime ?? latest?.nextTime);
+  const isDrawing = data?.isNext && LotteryStore.isLotteryDrawingDetail && latest;
+  return isDrawing ? (
+    <LiveDrawCountdownCard issue={issue} nextTime={nextTime} balls={latest.openCode} />
+  ) : (
+    <NextDrawCountdownCard issue={issue} nextTime={nextTime} />
+  );
+});
+
+type IssueDraw = { next?: CurrentDrawInfo; isNext?: boolean; balls?: DrawBall[] };
+
+async function loadDraw(code: LotteryTypeCode, ...[year, issue]: (string | number)[]): Promise<Outcome<IssueDraw>> {
+  if (!code || !issue) return { ok: true, data: {} };
+  const current = await DetailStore.requestCurrentLottery(code);
+  if (!current.ok) return current;
+  const next = current.data;
+  if (String(next?.nextCompleteIssue) === String(issue)) return { ok: true, data: { next, isNext: true } };
+  const past = await DetailStore.requestLotteryWithDate(code, year!, issue);
+  const numbers = past.ok && past.data?.openCode?.split(',').filter(Boolean);
+  if (!numbers || !numbers.length) return { ok: true, data: { next } };
+  return { ok: true, data: { next, balls: getBallNumberData(numbers, past.data?.openTimeStamp).openCode } };
+}
+
+type CardProps = { issue: number | string; nextTime: number };
+
+const LotteryResultCard = ({ year, issue, balls }: Required<Omit<Props, 'code'>> & { balls: DrawBall[] }) => (
+  <Card>
+    <Text style={styles.title}>{`${year}年 第${getShortIssue(issue)}期`}</Text>
+    <DrawRow balls={balls} />
+  </Card>
+);
+
+const NextDrawCountdownCard = ({ issue, nextTime }: CardProps) => (
+  <Card>
+    <Header issue={issue} nextTime={nextTime} dateText={drawTimeText(nextTime, true)} />
+    <ComingBalls />
+  </Card>
+);
+
+const LiveDrawCountdownCard = ({ balls, ...draw }: CardProps & { balls: DrawBall[] }) => (
+  <Card>
+    <Header {...draw} dateText={drawTimeText(draw.nextTime)} />
+    <DrawRow balls={balls} live />
+  </Card>
+);
+
+const Header = ({ issue, nextTime, dateText }: CardProps & { dateText: string }) => (
+  <View style={styles.header}>
+    <Text style={styles.line} numberOfLines={1} adjustsFontSizeToFit>
+      第<Text style={styles.marked}>{getShortIssue(issue)}</Text>期{'\u00A0'}
+      {dateText}
+    </Text>
+    <Text style={[styles.line, styles.countdown]} numberOfLines={1}>
+      倒计时：
+      <Text style={styles.marked}>
+        <Countdown key={nextTime} target={nextTime} write={formatCountdown} />
+      </Text>
+    </Text>
+  </View>
+);
+
+const COMING = [...'开奖日敬请关注'].map(value => ({ value, color: 'black' }) as DrawBall);
+
+const ComingBalls = memo(() => <DrawRow balls={COMING} showElements={false} />);
+
+const Card = ({ children }: { children: ReactNode }) => <View style={styles.card}>{children}</View>;
+
+const styles = scaled({
+  // As high whatever it shows, so that nothing below it moves when the draw comes.
+  card: {
+    height: 200,
+    justifyContent: 'center',
+    gap: 14,
+    marginHorizontal: 20,
+    paddingHorizontal: 16,
+    borderWidth: pt(1),
+    borderColor: colors.primary,
+    borderRadius: 16,
+    backgroundColor: colors.white,
+  },
+  title: { textAlign: 'center', fontSize: 28, lineHeight: 36, fontWeight: '600', color: colors.primary },
+  header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 12 },
+  line: { flexShrink: 1, fontSize: 24, lineHeight: 34, color: colors.text },
+  countdown: { flexShrink: 0, fontVariant: ['tabular-nums'] },
+  marked: { fontWeight: '600', color: colors.accent },
+});

@@ -1,0 +1,72 @@
+import type { AttachmentRecord, PickedPhoto } from '@/lib/records';
+import { addToGallery } from '@/platform/album';
+import { apiLevel } from '@/platform/device';
+import { requestPermission } from '@/platform/permissions';
+import { choosePhoto, shrinkPhoto, takePhoto } from '@/platform/photos';
+import { type UploadArea, uploadImageAction } from '@/services/uploads';
+import { Loading } from '@/ui/overlays/Loading';
+import { VelToast } from '@/ui/overlays/Toast';
+
+/** How pictures get from people onto the servers. Who asks for them keeps them and shows them. */
+export const PhotoHandler = {
+  /** A picture of the gallery; nothing when none was chosen. */
+  openImagePicker: () => told(choosePhoto),
+
+  /** A new picture, which stays in the gallery too. */
+  async openCamera() {
+    if (!(await this.requestCameraPermission())) return undefined;
+    const photo = await told(takePhoto);
+    if (photo) await told(() => addToGallery({ name: photo.fileName, address: photo.uri, discard: () => {} }));
+    return photo;
+  },
+
+  async requestCameraPermission() {
+    const buttons = { buttonNeutral: 'Ask Me Later', buttonNegative: 'Cancel', buttonPositive: 'OK' };
+    try {
+      const message = 'This app needs access to your camera.';
+      if (!(await requestPermission('CAMERA', { title: 'Camera Permission', message, ...buttons }))) return false;
+      // Since Android 10 every app may add pictures of its own.
+      const reason = { title: 'App Camera Permission', message: 'App needs access to your camera ', ...buttons };
+      return apiLevel >= 29 || (await requestPermission('WRITE_EXTERNAL_STORAGE', reason));
+    } catch {
+      return false;
+    }
+  },
+
+  /** Nothing when one of them can't be read. */
+  async compressImages(photos: PickedPhoto[]) {
+    try {
+      return await Promise.all(photos.map(photo => (photo.uri ? shrinkPhoto(photo) : photo)));
+    } catch (error) {
+      console.warn('A picture could not be made smaller:', error);
+      return undefined;
+    }
+  },
+
+  /**
+   * Brings all pictures onto the servers while the app waits, and gives them as a post or comment holds them. When one
+   * fails it says so and gives nothing, so that nothing is published without its pictures.
+   */
+  async uploadAll(photos: PickedPhoto[], area?: UploadArea): Promise<AttachmentRecord[] | undefined> {
+    if (!photos.length) return [];
+    Loading.show('上传中');
+    try {
+      const small = await this.compressImages(photos);
+      const paths = await Promise.all((small ?? []).map(photo => photo.imgPath || uploadImageAction(photo, area)));
+      if (small && paths.every(Boolean)) return paths.map(url => ({ url, fileType: 'p' }));
+    } finally {
+      Loading.hide();
+    }
+    VelToast.toast('上传失败');
+    return undefined;
+  },
+};
+
+async function told<T>(action: () => Promise<T>) {
+  try {
+    return await action();
+  } catch (error) {
+    VelToast.toast((error instanceof Error && error.message) || '未知错误');
+    return undefined;
+  }
+}

@@ -1,0 +1,73 @@
+import { useState } from 'react';
+
+import { whenSignedIn } from '@/components/people/whenSignedIn';
+import type { Failure } from '@/lib/records';
+import { ask } from '@/services/client';
+import { UserStore } from '@/stores';
+import { useBusy } from '@/ui/hooks/useBusy';
+import { VelToast } from '@/ui/overlays/Toast';
+
+import type { RewardBounds } from './amounts';
+import { RewardModal } from './RewardModal';
+import { RewardSuccessModal } from './RewardSuccessModal';
+
+type Props = {
+  targetUserId: string;
+  /** Whom the confirmation names. */
+  username?: string;
+  /** Opens the sheet at once, and fills in the balance and the limits when they come. */
+  opensAtOnce?: boolean;
+};
+
+const NOTHING: RewardBounds = { balance: 0, minReward: 0, maxReward: 0 };
+
+/**
+ * How a member gives points to another one:
+ *
+ *     const reward = useReward({ targetUserId, username });
+ *     <Button title="打赏" busy={reward.isOpening} onPress={reward.open} />
+ *     {reward.dialogs}
+ */
+export function useReward({ targetUserId, username = '', opensAtOnce = false }: Props) {
+  const [bounds, setBounds] = useState(NOTHING);
+  const [shown, setShown] = useState<'amount' | 'thanks'>();
+  const [given, setGiven] = useState(0);
+  const [isOpening, run] = useBusy();
+
+  const load = async () => {
+    const [balance, limits] = await Promise.all([ask('getUserScoreInfo'), ask('getUserScoreRewardLimitInfo')]);
+    if (!balance.ok) return tell(balance.failure);
+    if (!limits.ok) return tell(limits.failure);
+    setBounds({
+      balance: balance.data?.score ?? 0,
+      minReward: limits.data?.rewardDownLimit ?? 0,
+      maxReward: limits.data?.rewardUpLimit ?? 0,
+    });
+    if (!opensAtOnce) setShown('amount');
+  };
+
+  const open = () =>
+    whenSignedIn(() => {
+      if (opensAtOnce) setShown('amount');
+      void run(load);
+    });
+
+  const give = async (amount: number) => {
+    const outcome = await ask('requestRewardDo', { targetUserId, rewardScore: String(amount) });
+    if (!outcome.ok) return tell(outcome.failure);
+    UserStore.setBalance({ score: bounds.balance - amount });
+    setGiven(amount);
+    setShown('thanks');
+  };
+
+  const close = () => setShown(undefined);
+  const dialogs = (
+    <>
+      <RewardModal visible={shown === 'amount'} {...bounds} onClose={close} onReward={amount => void give(amount)} />
+      <RewardSuccessModal visible={shown === 'thanks'} username={username} score={given} onConfirm={close} />
+    </>
+  );
+  return { open, isOpening, dialogs };
+}
+
+const tell = ({ errMessage, message }: Failure) => VelToast.toast(errMessage || message || '打赏失败');

@@ -1,0 +1,53 @@
+import { observer } from 'mobx-react-lite';
+import { ScrollView, View } from 'react-native';
+
+import { GameTypeSelectionWidget } from '@/components/lotteries/GameTypeSelectionWidget';
+import { colors } from '@/lib/colors';
+import { LotteryStore } from '@/stores';
+import { useChoice } from '@/ui/hooks/useChoice';
+import { RetryLine } from '@/ui/lists/RetryLine';
+import { scaled } from '@/ui/sizing';
+import { Spinner } from '@/ui/Spinner';
+import { Text } from '@/ui/Text';
+
+import { SiteCard } from './SiteCard';
+import { siteKey, sitesFor } from './sites';
+import { useWebsites } from './useWebsites';
+
+/** As many sites as stand in three rows; more stand in columns of three that scroll sideways. */
+const MOST_IN_ROWS = 12;
+
+/** The sites that serve a lottery, for the end of a page. Its tabs leave the app's chosen lottery alone. */
+export const WebsiteDirectoryGrid = observer(function WebsiteDirectoryGrid() {
+  const [lottery, choose] = useChoice(LotteryStore.choseGameType, null);
+  const { data, failed, reload } = useWebsites();
+  const sites = sitesFor(lottery?.gameType, data ?? []).map((site, index) => (
+    <SiteCard key={siteKey(site, index)} site={site} />
+  ));
+
+  return (
+    <View style={styles.block}>
+      <Text style={styles.title} role="heading">
+        - 网址大全 -
+      </Text>
+      <GameTypeSelectionWidget selGame={lottery} onTabChanged={choose} />
+      {!data && (failed ? <RetryLine onRetry={() => void reload()} /> : <Spinner style={styles.spinner} />)}
+      {sites.length > MOST_IN_ROWS ? (
+        // Another lottery's sites begin at the start again.
+        <ScrollView key={lottery?.gameType} horizontal showsHorizontalScrollIndicator={false}>
+          <View style={styles.columns}>{sites}</View>
+        </ScrollView>
+      ) : (
+        <View style={styles.rows}>{sites}</View>
+      )}
+    </View>
+  );
+});
+
+const styles = scaled({
+  block: { paddingVertical: 20 },
+  title: { marginBottom: 24, textAlign: 'center', fontSize: 36, lineHeight: 48, fontWeight: '700', color: colors.text },
+  spinner: { marginVertical: 40 },
+  rows: { marginTop: 20, flexDirection: 'row', flexWrap: 'wrap', paddingHorizontal: 15 },
+  columns: { height: 520, marginTop: 20, flexWrap: 'wrap', paddingHorizontal: 15 },
+});

@@ -1,0 +1,62 @@
+import more from '@assets/detail/detail_more.png';
+import { Image } from 'expo-image';
+import { observer } from 'mobx-react-lite';
+import { useState } from 'react';
+
+import { DetailMoreSheet } from '@/components/people/DetailMoreSheet';
+import { DISCOVER_FORUM } from '@/components/posts/forums';
+import { stripTags } from '@/lib/texts';
+import { UserStore } from '@/stores';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { NoContent } from '@/ui/lists/NoContent';
+import { CommonPageLayout } from '@/ui/screens/CommonPageLayout';
+import { useParams } from '@/ui/screens/useParams';
+import { scaled } from '@/ui/sizing';
+
+import { PostPage } from './PostPage';
+import { useAuthor } from './useAuthor';
+import { usePost } from './usePost';
+
+/** One forum post with what people say about it. */
+export default observer(function BBSUserPublicDetail() {
+  const { postId, postUserId, forumId, showComment } = useParams<'BBSUserPublicDetail'>();
+  const [showsMore, setShowsMore] = useState(false);
+  const { data: post, loading, failed, reload } = usePost(postId);
+  const isOfDiscover = forumId === DISCOVER_FORUM;
+  const author = useAuthor(postUserId || post?.postUserId, !isOfDiscover);
+
+  return (
+    <CommonPageLayout
+      title={stripTags(post?.title)}
+      scrollEnabled={false}
+      rightComponent={
+        !isOfDiscover && (
+          <Touchable role="button" aria-label="更多" onPress={() => setShowsMore(true)}>
+            <Image source={more} style={styles.more} />
+          </Touchable>
+        )
+      }
+    >
+      {post?.postId ? (
+        <PostPage
+          key={post.postId}
+          post={post}
+          author={author}
+          forumId={forumId}
+          showComment={showComment}
+          onRefresh={reload}
+        />
+      ) : (
+        <NoContent loading={loading} failed={failed} onRetry={reload} />
+      )}
+      <DetailMoreSheet
+        visible={showsMore}
+        onClose={() => setShowsMore(false)}
+        authorId={author.userId}
+        showReport={author.userId !== UserStore.userId}
+      />
+    </CommonPageLayout>
+  );
+});
+
+const styles = scaled({ more: { width: 60, height: 60, transform: [{ rotate: '90deg' }] } });

@@ -1,0 +1,38 @@
+import { useMemo } from 'react';
+
+import type { LetterSection, Outcome } from '@/lib/records';
+import { DomainSimpleStore, LotteryStore } from '@/stores';
+import { useRested } from '@/ui/hooks/useRested';
+import { useLoad } from '@/ui/lists/useLoad';
+
+import { type ColorFilter, TkDataStore } from '../TkDataStore';
+import { filterSections, processNewspaperData } from './sections';
+
+/** A list that is searched while one types would flicker. */
+const REST = 300;
+
+type Wanted = {
+  year: string;
+  colorFilter: ColorFilter;
+  searchText: string;
+  /** While they don't show they are not asked for; then they are, anew. */
+  isShown: boolean;
+};
+
+/** The chosen lottery's newspapers by letters, and of them those in which the typed text occurs. */
+export function useNewspaperLetters({ year, colorFilter, searchText, isShown }: Wanted) {
+  const gameType = LotteryStore.choseGameType?.gameType;
+  const site = DomainSimpleStore.manageSiteId;
+  const load = async (): Promise<Outcome<LetterSection[]>> =>
+    site && gameType
+      ? TkDataStore.requestNewspaperList(site, String(gameType), year, colorFilter)
+      : { ok: true, data: [] };
+  const { data, loading, failed, reload } = useLoad(isShown ? load : undefined, [site, gameType, year, colorFilter]);
+
+  const all = useMemo(() => processNewspaperData(data ?? []), [data]);
+  const rested = useRested(searchText, REST);
+  // An empty text needs no rest.
+  const filter = searchText.trim() && rested.trim() ? rested : '';
+  const sections = useMemo(() => filterSections(all, filter), [all, filter]);
+  return { sections, filter, loading, failed: failed && !data, reload };
+}

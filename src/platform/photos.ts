@@ -1,0 +1,40 @@
+/** Pictures from the phone's gallery and camera. The libraries load with the first picture. */
+import type { ImagePickerResult } from 'expo-image-picker';
+
+import type { PickedPhoto } from '@/lib/records';
+
+/** What screens and servers need of a photo. */
+const LONGEST_SIDE = 1280;
+const QUALITY = 0.8;
+
+/** Nothing when the user thinks better of it. */
+export async function choosePhoto() {
+  const { launchImageLibraryAsync } = await import('expo-image-picker');
+  return photoOf(await launchImageLibraryAsync({ mediaTypes: 'images' }));
+}
+
+export async function takePhoto() {
+  const { launchCameraAsync } = await import('expo-image-picker');
+  return photoOf(await launchCameraAsync({ mediaTypes: 'images' }));
+}
+
+function photoOf({ assets }: ImagePickerResult): PickedPhoto | undefined {
+  const [asset] = assets ?? [];
+  if (!asset) return undefined;
+  return { uri: asset.uri, type: asset.mimeType ?? 'image/jpeg', fileName: asset.fileName || `${Date.now()}.jpg` };
+}
+
+/** A smaller file with the same picture. Moving pictures stay as they are: they would stand still. */
+export async function shrinkPhoto(photo: PickedPhoto): Promise<PickedPhoto> {
+  if (photo.type === 'image/gif') return photo;
+  const { ImageManipulator, SaveFormat } = await import('expo-image-manipulator');
+  const original = await ImageManipulator.manipulate(photo.uri).renderAsync();
+  const { width, height } = original;
+  const size = width > height ? { width: LONGEST_SIDE } : { height: LONGEST_SIDE };
+  const image =
+    Math.max(width, height) > LONGEST_SIDE
+      ? await ImageManipulator.manipulate(original).resize(size).renderAsync()
+      : original;
+  const format = photo.type === 'image/png' ? SaveFormat.PNG : SaveFormat.JPEG;
+  return { ...photo, uri: (await image.saveAsync({ compress: QUALITY, format })).uri };
+}

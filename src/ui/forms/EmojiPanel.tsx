@@ -1,0 +1,41 @@
+import { View } from 'react-native';
+import { EmojiKeyboard } from 'rn-emoji-keyboard';
+
+import { colors } from '@/lib/colors';
+
+import { scaled } from '../sizing';
+
+const NAMES = {
+  recently_used: '最近使用',
+  smileys_emotion: '表情',
+  people_body: '人物',
+  animals_nature: '动物与自然',
+  food_drink: '食物',
+  travel_places: '旅行',
+  activities: '活动',
+  objects: '物品',
+  symbols: '符号',
+  flags: '旗帜',
+  search: '搜索',
+};
+
+/** Emoji to choose from, as high as a keyboard. */
+export default function EmojiPanel({ onChoose }: { onChoose: (emoji: string) => void }) {
+  return (
+    <View style={styles.panel}>
+      <EmojiKeyboard
+        onEmojiSelected={({ emoji }) => onChoose(emoji)}
+        enableRecentlyUsed
+        enableSearchBar={false}
+        allowMultipleSelections
+        disableSafeArea
+        categoryPosition="top"
+        translation={NAMES}
+        theme={{ container: colors.white, header: colors.textSoft, category: { iconActive: colors.primary } }}
+        styles={{ container: { borderRadius: 0, shadowOpacity: 0, elevation: 0 } }}
+      />
+    </View>
+  );
+}
+
+const styles = scaled({ panel: { height: 600 } });

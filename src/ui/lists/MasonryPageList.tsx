@@ -1,0 +1,58 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+
+import { scaled, SCREEN_HEIGHT } from '../sizing';
+import { ListEnd } from './ListEnd';
+import { MasonryColumns } from './MasonryColumns';
+import { NoContent } from './NoContent';
+import type { Pages } from './usePages';
+import { usePullRefresh } from './usePullRefresh';
+import { WindowedScroll } from './WindowedScroll';
+
+type Props<T> = {
+  pages: Pages<T>;
+  /** Keep it the same function, or every item is drawn anew. */
+  renderItem: (item: T) => ReactNode;
+  /** The height of an item that has not been drawn yet, in points. */
+  usualHeight: number;
+  emptyText?: string;
+};
+
+/** A `PageList` in two columns that are filled in turn, for cards of different heights. */
+export function MasonryPageList<T extends object>({ pages, renderItem, usualHeight, emptyText }: Props<T>) {
+  const { rows, keyOf, loading, ended, failed, refresh, next, retry } = pages;
+  const refreshControl = usePullRefresh(refresh);
+  // Nobody can scroll to the end of what fits on the screen.
+  const fill = (_: number, height: number) => {
+    if (rows.length && !failed && height < SCREEN_HEIGHT) next?.();
+  };
+  return (
+    <WindowedScroll
+      onEndNear={next}
+      onContentSizeChange={fill}
+      refreshControl={refreshControl}
+      contentContainerStyle={!rows.length && styles.filled}
+    >
+      {rows.length ? (
+        <>
+          <View style={styles.columns}>
+            <MasonryColumns
+              items={rows}
+              renderItem={renderItem}
+              keyOf={(row, index) => `${index} ${keyOf?.(row)}`}
+              usualHeight={usualHeight}
+            />
+          </View>
+          <ListEnd more={!ended} onRetry={failed ? retry : undefined} />
+        </>
+      ) : (
+        <NoContent {...{ loading, failed, emptyText }} onRetry={retry} />
+      )}
+    </WindowedScroll>
+  );
+}
+
+const styles = scaled({
+  filled: { flexGrow: 1 },
+  columns: { paddingHorizontal: 10, paddingTop: 10 },
+});
