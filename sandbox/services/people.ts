@@ -3,7 +3,7 @@ import type { RelationshipRecord, UserProfile } from '@/lib/records';
 
 import { business, forMembers, ok, pageOf, refuse } from '../calls';
 import { type Direction, follows, relationFlag as flagOf } from '../marks';
-import { personOfId } from '../people';
+import { personOfId, vipLevelOf } from '../people';
 import { allPosts, countsOf } from '../posts';
 
 type Directed = { direct: Direction };
@@ -57,13 +57,13 @@ function relationsOf(userId: string, direct: Direction): Row[] {
   return others
     .sort((a, b) => b.time - a.time)
     .map(({ id, time }) => {
-      const { nickname, avatar, userMemo, level } = personOfId(id)!;
+      const person = personOfId(id)!;
       return {
         targetUserId: id,
-        targetUserNickname: nickname,
-        targetUserAvatar: avatar,
-        targetUserMemo: userMemo,
-        targetUserVipLevel: level,
+        targetUserNickname: person.nickname,
+        targetUserAvatar: person.avatar,
+        targetUserMemo: person.userMemo,
+        targetUserVipLevel: vipLevelOf(person),
         relationFlag: flagOf(userId, id, direct),
         fanTime: time,
       };

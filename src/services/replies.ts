@@ -51,6 +51,15 @@ const replies = {
   lotteryBettingListRequest: list(records.bettingPost),
   hasNewFindRequest: flag,
 
+  // The user's own
+  myFavoriteIssuesRequest: paged(records.issueSummary),
+  myLikeIssuesRequest: paged(records.issueSummary),
+  newspaperList: paged(records.issueSummary),
+  myCollectRequest: paged(records.forumPost),
+  myLikeForumListRequest: paged(records.forumPost),
+  myReadPostRequest: paged(records.forumPost),
+  commentIssuePostsRequest: paged(records.myIssueComment),
+  bbsForumPostMyCommentsRequest: paged(records.myForumComment),
   // Discover
   kvMyFind: list(records.discoverFeedItem),
   myFindRequest: paged(records.discoverFeedItem),
