@@ -1,4 +1,6 @@
-import { people } from './people';
+import type { Context } from 'hono';
+
+import { people, type Person } from './people';
 import { chance } from './random';
 
 /** Who has marked what, and when: a list of targets for each person, a count of people for each target. */
@@ -33,6 +35,8 @@ class Marks {
   /** Who has marked a target. */
   by = (target: string) => [...this.marks].filter(([, own]) => own.has(target)).map(([userId]) => userId);
 
+  timeOf = (userId: string, target: string) => this.marks.get(userId)?.get(target);
+
   count = (target: string) => this.by(target).length;
 }
 
@@ -45,6 +49,10 @@ export const visits = new Marks();
 /** A post, a newspaper and a comment may have the same id: the flag tells them apart. */
 export const targetOf = (flag: string, id: string) => `${flag}:${id}`;
 
+/** Guests are known by their device. */
+export const visitorOf = (caller: Person | undefined, { req }: Context) =>
+  caller?.userId ?? `guest ${req.header('cid')}`;
+
 /** "1" looks from a person to another, "2" back. */
 export type Direction = '1' | '2';
 
@@ -55,10 +63,27 @@ export function relationFlag(userId = '', otherId: string, direct: Direction = '
   return there && back ? '2' : '1';
 }
 
+const DAY = 86_400_000;
+const begun = Date.now();
+const followSince = (userId: string, other: string) =>
+  follows.add(userId, other, begun - Math.round(chance(`${userId} since ${other}`).next() * 400 * DAY));
+
 /** The followers that people have from the start: the more active a person is, the more of them. */
 for (const { userId } of people) {
   const { happens } = chance(`follows of ${userId}`);
   for (const other of people) {
-    if (other.userId !== userId && happens(0.1 + other.level / 30)) follows.add(userId, other.userId, 0);
+    if (other.userId !== userId && happens(0.1 + other.level / 30)) followSince(userId, other.userId);
   }
+}
+
+/** These have just so many: lists that end with a full page, and one that doesn't. */
+for (const [userId, wanted] of [
+  ['1001', 23],
+  ['1003', 20],
+  ['1007', 10],
+] as const) {
+  const fans = follows.by(userId);
+  const others = people.map(person => person.userId).filter(each => each !== userId && !fans.includes(each));
+  for (const fan of fans.slice(wanted)) follows.remove(fan, userId);
+  for (const other of others.slice(0, Math.max(0, wanted - fans.length))) followSince(other, userId);
 }

@@ -4,9 +4,13 @@
  */
 import { serve } from '@hono/node-server';
 import { Hono } from 'hono';
+import type { IncomingMessage, Server } from 'node:http';
 import type { AddressInfo } from 'node:net';
+import { type WebSocket, WebSocketServer } from 'ws';
 
 const origins = new Map<string, Hono>();
+type Greet = (socket: WebSocket, path: string) => void;
+const greeters = new Map<string, Greet>();
 let port = 8090;
 
 /** The app that answers under these names. */
@@ -15,6 +19,11 @@ export function origin(...names: string[]) {
   for (const name of names) origins.set(name, app);
   return app;
 }
+
+/** Who takes the sockets that are opened to this name. */
+export const onSocket = (name: string, greet: Greet) => void greeters.set(name, greet);
+
+const nameOf = (host = '') => host.split('.')[0] ?? '';
 
 /** Where a service can be reached, for replies that name another one. */
 export const addressOf = (name: string) => `http://${name}.localhost:${port}`;
@@ -26,7 +35,22 @@ export async function listen(wantedPort: number) {
     server.once('error', reject);
   });
   port = (server.address() as AddressInfo).port;
-  return { port, stop: () => new Promise<void>(resolve => server.close(() => resolve())) };
+  const sockets = takeSockets(server as Server);
+  const stop = () => {
+    for (const socket of sockets) socket.terminate();
+    return new Promise<void>(resolve => server.close(() => resolve()));
+  };
+  return { port, stop };
+}
+
+function takeSockets(server: Server) {
+  const sockets = new WebSocketServer({ noServer: true });
+  server.on('upgrade', (request: IncomingMessage, stream, head) => {
+    const greet = greeters.get(nameOf(request.headers.host));
+    if (!greet) return stream.destroy();
+    sockets.handleUpgrade(request, stream, head, socket => greet(socket, request.url ?? ''));
+  });
+  return sockets.clients;
 }
 
 async function answer(request: Request) {
@@ -48,7 +72,7 @@ async function answer(request: Request) {
 
 async function responseTo(request: Request, url: URL) {
   if (url.pathname === '/health') return new Response('ok');
-  const service = origins.get(url.hostname.split('.')[0] ?? '');
+  const service = origins.get(nameOf(url.hostname));
   if (!service) return new Response(`No service is called ${url.hostname}.`, { status: 404 });
   const response = await service.fetch(request);
   // A copy, since the headers of some answers can't be changed.

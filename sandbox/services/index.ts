@@ -1,16 +1,25 @@
 /** Every file here hangs its calls into the services while it loads. A new one only needs its line. */
 import './announcements';
+import './boards';
+import './campaigns';
 import './comments';
 import './directories';
+import './discover';
 import './draws';
 import './forums';
 import './issues';
+import './growth';
+import './market';
 import './marks';
+import './messages';
 import './newspapers';
+import './ownContent';
+import './people';
 import './pictures';
 import './profile';
 import './replays';
 import './rewards';
+import './rooms';
 import './search';
 import './session';
 import './site';

@@ -1,7 +1,7 @@
 /** What the app asks while it starts: its site, the site's hosts and addresses, a client id, where the caller is. */
 import { randomUUID } from 'node:crypto';
 
-import { chat, ok, value } from '../calls';
+import { ok, value } from '../calls';
 import { CONTACT, DOMAINS, SITE } from '../seeds/site';
 import { addressOf, origin } from '../server';
 
@@ -29,9 +29,3 @@ clientIds.get('/cid', context => context.json(ok({ cid: `c-${randomUUID()}` })))
 clientIds.post('/register-cid', context => context.json(ok()));
 
 origin('ip').get('/', context => context.json({ ip: '203.0.113.7', country: 'CN' }));
-
-let guests = 9000;
-chat('/anonymous/token', () => {
-  guests += 1;
-  return ok({ token: `anon-${randomUUID()}`, userId: String(guests) });
-});

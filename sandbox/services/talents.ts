@@ -2,8 +2,9 @@
 import { business, ok, pageOf, value } from '../calls';
 import { beijingText } from '../draws';
 import { follows } from '../marks';
-import { people, personOfId, type Person } from '../people';
-import { allPosts, marksOf } from '../posts';
+import { medalsOf } from '../medals';
+import { people, personOfId, type Person, vipLevelOf } from '../people';
+import { allPosts, countsOf } from '../posts';
 import { chance } from '../random';
 
 /** Whoever has this level writes often enough to be recommended. */
@@ -15,7 +16,7 @@ function talentRow(person: Person) {
     userId: person.userId,
     nickname: person.nickname,
     avatar: person.avatar,
-    vipLevel: person.level,
+    vipLevel: vipLevelOf(person),
     userRemark: person.userMemo,
     lastPublishTime: latest && beijingText(latest.modifyTime),
     fans: follows.count(person.userId),
@@ -56,7 +57,7 @@ business('/biz/user/batchList', (userIds: (string | number)[], caller) =>
         userId,
         nickname: person.nickname,
         avatar: person.avatar,
-        vipLevel: String(person.level),
+        vipLevel: String(vipLevelOf(person)),
         userExists: true,
         relationship: String((isFollowed ? 1 : 0) + (isFan ? 2 : 0)),
         fans: follows.count(userId),
@@ -66,19 +67,11 @@ business('/biz/user/batchList', (userIds: (string | number)[], caller) =>
   ),
 );
 
-function likesAndFavourites({ userId }: Person) {
-  const { likes, favourites } = marksOf(userId);
-  return likes + favourites;
-}
-
-const MEDALS = 17;
-
-/** Who is active has earned more of them. */
-function medalsOf({ userId, level }: Person) {
-  const numbers = Array.from({ length: MEDALS }, (_, index) => index + 1);
-  const earned = chance(`medals of ${userId}`).some(numbers, Math.floor(level / 3));
-  return earned.map(number => ({ id: String(number).padStart(3, '0') }));
-}
+const likesAndFavourites = ({ userId }: Person) =>
+  allPosts()
+    .filter(({ postUserId }) => postUserId === userId)
+    .map(countsOf)
+    .reduce((total, { likeCount, favoriteCount }) => total + likeCount + favoriteCount, 0);
 
 business('/biz/userMedal/batch-get', ({ targetUserIdList }: { targetUserIdList: string[] }) =>
   ok(Object.fromEntries(targetUserIdList.flatMap(id => personOfId(id) ?? []).map(one => [one.userId, medalsOf(one)]))),

@@ -5,6 +5,7 @@ import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 
+import { WebSocketProvider } from '@/components/rooms/WebSocketProvider';
 import { drawTabs } from '@/features/draws/screens';
 import { colors } from '@/lib/colors';
 import { zhCN } from '@/lib/languages';
@@ -36,13 +37,15 @@ export const Main = () => (
     <SafeAreaProvider initialMetrics={initialWindowMetrics}>
       <LanguageProvider>
         <AlertProvider>
-          <View style={styles.window} onLayout={hideSplash}>
-            <NavigationContainer ref={navigationRef} documentTitle={title} theme={theme} onUnhandledAction={ignore}>
-              <StatusBar style="auto" />
-              <RootNavigator />
-              <ToastContainer />
-            </NavigationContainer>
-          </View>
+          <WebSocketProvider>
+            <View style={styles.window} onLayout={hideSplash}>
+              <NavigationContainer ref={navigationRef} documentTitle={title} theme={theme} onUnhandledAction={ignore}>
+                <StatusBar style="auto" />
+                <RootNavigator />
+                <ToastContainer />
+              </NavigationContainer>
+            </View>
+          </WebSocketProvider>
         </AlertProvider>
       </LanguageProvider>
     </SafeAreaProvider>

@@ -1,4 +1,4 @@
-import type { ForumPostRecord, YesNoFlag } from './records';
+import type { DrawRecord, ForumPostRecord, NewspaperIssueItem, YesNoFlag } from './records';
 
 /**
  * The app-wide channel on which one part of the app tells others that something happened, without knowing who listens.
@@ -17,8 +17,22 @@ export type AppEvents = {
   >;
   ISSUE_DETAIL_LIKE_CHANGES: { targetId: string; likeCount: number };
   POST_CREATED: { success: true };
+  /** The signed-in user has become an expert of the market. */
+  showExpertSuccessModal: undefined;
   /** A page is loaded again by hand: what is missing on it is asked for at once. */
   pulledToRefresh: undefined;
+  /** What members share in their room, as the pickers hand it over. */
+  chatRoomUpdateCreation: { originalData: ForumPostRecord }[];
+  chatRoomUpdateLottery: DrawRecord;
+  chatRoomUpdatePicture: NewspaperIssueItem[];
+  /** Whether the text room is muted, whenever its record has come. */
+  chatRoomSettingMuted: boolean;
+  /** The names of those who were invited into the room. */
+  inviteChatRoomOk: { userNames: string[] };
+  /** Somebody was kicked out of the room; the visitor has entered from elsewhere; the visit is over. */
+  isKickOut: { isMe: boolean };
+  isDuplicateLogin: { isMe: true };
+  leaveRoom: undefined;
   'addOverlay-Loading': { key: string; element: React.ReactNode };
   'removeOverlay-Loading': undefined;
 };

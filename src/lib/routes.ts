@@ -1,4 +1,17 @@
-import type { DrawRecord, NewspaperIssueItem, ReplayVideoRecord } from './records';
+import type {
+  BatchUserInfo,
+  CampaignRecord,
+  CampaignState,
+  ChatCreationMsg,
+  ChatLotteryMsg,
+  DrawRecord,
+  MessageRecord,
+  NewspaperIssueItem,
+  ReplayVideoRecord,
+  RoomInfo,
+  RoomRouteParams,
+  RoomType,
+} from './records';
 
 /** The five tabs at the bottom of the main screen. */
 export type TabParamList = {
@@ -75,54 +88,74 @@ export type RootStackParamList = {
   ParticipateGame: Params;
   CreateArticleViewController: Params;
   // Market
-  ApplyExpert: Params;
-  ExpertPage: Params;
-  PublishPredict: Params;
-  MyPurchases: Params;
-  MySales: Params;
-  PurchasesSalesDetail: Params;
+  ApplyExpert: undefined;
+  ExpertPage: { targetUserId?: string; userId?: string };
+  PublishPredict: { onSubmitPost?: () => void } | undefined;
+  MyPurchases: undefined;
+  MySales: undefined;
+  /** With a seller, the buyer may reward and follow; without one it shows the user's own head. */
+  PurchasesSalesDetail: { userId?: string; targetUserId?: string; predictId?: string };
   // Boards and campaigns
-  ExpertStatistics: Params;
-  CampaignExpert: Params;
-  KingofLiuhe: Params;
-  HistoricalChampion: Params;
-  WinningStreak: Params;
-  CampaignExpertDetail: Params;
-  CampaignExpertRecords: Params;
-  Myparticipation: Params;
-  SpecialCodeElection: Params;
-  MyCampaign: Params;
+  ExpertStatistics: undefined;
+  KingofLiuhe: undefined;
+  HistoricalChampion: undefined;
+  WinningStreak: undefined;
+  CampaignExpert: undefined;
+  /** The state as the list that it was opened from knows it. */
+  CampaignExpertDetail: { campaignId?: string; isInProgress?: CampaignState };
+  CampaignExpertRecords: { campaignId?: string };
+  Myparticipation: { campaignId?: string };
+  SpecialCodeElection: { dataScurce?: CampaignRecord };
+  MyCampaign: undefined;
   // Rooms
-  SocialChat: Params;
-  CreateChatRoomController: Params;
-  VChatRoomCloseRoomView: Params;
+  SocialChat: undefined;
+  CreateChatRoomController: { type: 'chat' | 'vchat' };
+  /** The owner of the room that was closed, and its kind. */
+  VChatRoomCloseRoomView: { userId?: string; listTypeParam: RoomType };
   VChatRoomRoutingView: Params;
-  ChatRoomMainView: Params;
-  VChatRoomMainView: Params;
+  ChatRoomMainView: RoomRouteParams;
+  VChatRoomMainView: RoomRouteParams;
   VChatRoomSettingView: Params;
-  VChatRoomUserListView: Params;
+  /** The members, or with "invite" the friends who can be invited. */
+  VChatRoomUserListView: { roomInfo: RoomInfo; viewType?: 'invite'; roomId?: string };
   NewspaperListView: Params;
   VChatRoomSettingNewspaperListView: Params;
   VChatRoomChoseNewspaperListView: Params;
   VChatRoomSendBackgroundPic: Params;
-  ChatRoomSettingView: Params;
+  ChatRoomSettingView: {
+    roomInfo: RoomInfo;
+    members: BatchUserInfo[];
+    first4UserInfo: BatchUserInfo[];
+    isMuted: boolean;
+    onMuteToggle: (mute: boolean) => void;
+  };
   ChatRoomSettingInfoView: Params;
-  ChatRoomBbsForumListView: Params;
-  ChatRoomLotteryHistoryView: Params;
-  ChatRoomChoseNewspaperListView: Params;
-  ChatRoomRoutingView: Params;
+  ChatRoomBbsForumListView: undefined;
+  ChatRoomLotteryHistoryView: undefined;
+  ChatRoomChoseNewspaperListView: undefined;
+  /** Leads to one of the targets, and from there back to the room. */
+  ChatRoomRoutingView: {
+    backView: keyof RootStackParamList;
+    targetUserId?: string;
+    targetPicture?: string;
+    targetLottery?: ChatLotteryMsg;
+    targetCreation?: ChatCreationMsg;
+  };
   // Messages
-  FavoritesAndLikes: Params;
-  FollowedList: Params;
-  CommentList: Params;
-  Activity: Params;
-  MessageList: Params;
-  MessageListItemDetail: Params;
+  FavoritesAndLikes: undefined;
+  FollowedList: undefined;
+  CommentList: undefined;
+  Activity: undefined;
+  /** Lists the messages of one type: "t" for invitations to rooms, "s" for all of the system. */
+  MessageList: { type?: string };
+  MessageListItemDetail: { data?: MessageRecord };
   // User pages
-  PersonalCenter: Params;
-  FollowFans: Params;
-  MineContentPage: Params;
-  MyComment: Params;
+  PersonalCenter: { targetUserId: string | number };
+  /** Without an id, the signed-in user's own. */
+  FollowFans: { targetUserId?: string | number; screen?: 'follow' | 'fans' | 'recommend' } | undefined;
+  /** 1 opens what the user keeps, 2 what the user likes. */
+  MineContentPage: { initialTabIndex?: 1 | 2; title?: string; initialSubTabIndex?: 0 | 1 | 2 } | undefined;
+  MyComment: undefined;
   // Points and stars
   StarCenter: undefined;
   StarExchange: undefined;
@@ -135,12 +168,13 @@ export type RootStackParamList = {
   Withdraw: undefined;
   BindPlatform: undefined;
   // Growth
-  MyPromotion: Params;
-  InviteFriends: Params;
-  MyMedal: Params;
-  MyLevel: Params;
-  RankingDetail: Params;
-  SigninTask: Params;
+  MyPromotion: undefined;
+  InviteFriends: undefined;
+  MyMedal: undefined;
+  MyLevel: undefined;
+  /** "人气榜", "粉丝榜" or "积分榜". */
+  RankingDetail: { type?: string } | undefined;
+  SigninTask: undefined;
 };
 
 type Params = Record<string, unknown> | undefined;

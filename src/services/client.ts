@@ -27,6 +27,9 @@ export function connectSession(connected: Session) {
   session = connected;
 }
 
+/** By what the chat services know the caller: members have a session, guests a token of their own. */
+export const chatToken = async () => (session.isLogin() ? load('accessToken') : session.anonymousToken());
+
 /** Codes by which a service says that the sign-in no longer holds. */
 const SESSION_CODES = ['10006', '10033', '10034'];
 export const endsSession = (reply?: ApiReply) => SESSION_CODES.includes(String(reply?.errCode));

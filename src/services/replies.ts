@@ -2,7 +2,7 @@
  * What each call answers: a reader that takes the reply's data for it, so that odd records end here. A call that has none
  * yet answers something unknown: write its record type with a reader into `lib/records`, and its line here.
  */
-import { list, number, paged, record, table, text } from '@/lib/read';
+import { list, number, paged, record, table, text, values } from '@/lib/read';
 import * as records from '@/lib/records';
 
 import type { ApiKey } from './apiTable';
@@ -60,6 +60,28 @@ const replies = {
   lotteryBettingListRequest: list(records.bettingPost),
   hasNewFindRequest: flag,
 
+  // The user's own
+  myFavoriteIssuesRequest: paged(records.issueSummary),
+  myLikeIssuesRequest: paged(records.issueSummary),
+  newspaperList: paged(records.issueSummary),
+  myCollectRequest: paged(records.forumPost),
+  myLikeForumListRequest: paged(records.forumPost),
+  myReadPostRequest: paged(records.forumPost),
+  commentIssuePostsRequest: paged(records.myIssueComment),
+  bbsForumPostMyCommentsRequest: paged(records.myForumComment),
+  // Discover
+  kvMyFind: list(records.discoverFeedItem),
+  myFindRequest: paged(records.discoverFeedItem),
+  myAttentionListRequest: paged(records.discoverFeedItem),
+
+  // Messages
+  messageListRequest: paged(records.message),
+  favoritesAndLikesRequest: paged(records.message),
+  messageListFollowersRequest: paged(records.message),
+  commentsAndMentionsRequest: paged(records.message),
+  getUserActivityRequest: paged(records.activity),
+  batchResourceFlagRequest: list(record<{ isLike?: boolean }>({ isLike: flag })),
+
   // Searches of the whole app
   searchAll: records.foundEntries,
   searchIssueQuery: records.foundNewspapers,
@@ -67,16 +89,18 @@ const replies = {
 
   // People
   useinfoAction: records.userInfo,
-  getOtherUserinfo: records.userInfo,
+  getOtherUserinfo: records.userProfile,
   updateNickname: records.userInfo,
   updateMemo: records.userInfo,
   updateAvatar: records.userInfo,
   changeMobileVerify: records.userInfo,
   requestRelationship: records.relation,
   relationshipBatchGetList: list(records.relationBatchEntry),
-  relationshipTalentsRequest: paged(records.talent),
+  relationshipRequest: paged(records.relationship),
+  otherRelationshipRequest: paged(records.relationship),
   usersBatchListRequest: list(records.batchUser),
   UserMedalBatchGet: table(list(records.medal)),
+  relationshipTalentsRequest: paged(records.talent),
   myPromoter: records.promoter,
   searchUserByPromotionCode: records.promoter,
   getAnonymousTokenRequest: records.anonymousToken,
@@ -92,6 +116,45 @@ const replies = {
   withdrawalPlatBindDetail: list(records.boundPlatformAccount),
   getUserScoreRewardLimitInfo: records.rewardLimits,
   rankingInfoRequest: records.rankingPlaces,
+
+  // Growth
+  getMyCustomerCnt: records.customerCounts,
+  getOtherCustomerCnt: records.customerCounts,
+  getMyCustomerList: paged(records.customer),
+  getOtherCustomerList: paged(records.customer),
+  userMedalRequest: records.medalPage,
+  myVipRequest: records.vipLevel,
+  checkinpageConfig: records.checkinConfig,
+  kvTkRankData: values(records.rankingEntry),
+  // Rooms
+  vchatRoomListRequest: paged(records.roomInfo),
+  queryInfoChatRoomRequest: records.roomInfo,
+  joinChatRoomRequest: records.roomJoinResult,
+  historyMessagesRequest: (rows: unknown) => (Array.isArray(rows) ? (rows as unknown[]) : undefined),
+  voiceRoomOnlineUserRequest: paged(record<{ userId: string }>({ userId: text }, 'userId')),
+  voiceRoomCreateRequest: text,
+  getRandomRoomNameRequest: text,
+  checkRoomExistRequest: text,
+  adminWhitelistRequest: list(record<{ setId: string }>({ setId: text }, 'setId')),
+  // Market and boards
+  platformSwitchInfoRequest: records.platformSwitchInfo,
+  requestPredictList: paged(records.playType),
+  canApplyExpertRequest: flag,
+  guaranteedMultipleRequest: number,
+  getCurrentSense: list(records.currentSense),
+  getOpenedSense: record<{ senseList?: records.PredictionRecord[] }>({ senseList: list(records.prediction) }),
+  requestPredictDetailById: records.predictionDetail,
+  continueWinListRequest: paged(records.prediction),
+  MyPurchasesRequest: paged(records.purchase),
+  MySalesRequest: paged(records.prediction),
+  sixKingRequest: paged(records.expertRank),
+  historicalChampionRequest: paged(records.expertRank),
+  expertStatisticsRequest: paged(records.expertStatistics),
+  CampaignExpertListRequest: paged(records.campaign),
+  getJoinCampaignWithUserRequest: paged(records.campaign),
+  listPlayTypeForCampaign: records.campaign,
+  getPredictResult: records.campaign,
+  listPlayTypeWithUserForCampaign: paged(records.campaignEntry),
 
   // Signing in
   sendCode: records.codeToken,

@@ -190,6 +190,7 @@ class Session {
       this.setAnonymousUserId(guest.userId);
     }
     done?.(!!guest);
+    return !!guest;
   }
 
   /** Asks whether Discover has something newer than the last visit; the answer goes out as an event. */

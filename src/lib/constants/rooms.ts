@@ -1,5 +1,6 @@
 /** What the services answer when a room can't be joined, and what the app then says. */
 export const API_CODES = {
+  SUCCESS: 0,
   ROOM_CLOSED: 10002,
   ROOM_ACCESS_DENIED: 10003,
   ANONYMOUS_TOKEN_EXPIRED: 10015,
@@ -9,6 +10,7 @@ export const API_CODES = {
 };
 
 export const ERROR_MESSAGES = {
+  UNKNOWN_ERROR: '发生未知错误\n请检查您的网路连线或稍后重新尝试',
   ROOM_ACCESS_DENIED: '您已被房主踢出\n请等待 30 分钟后再尝试进入房间',
   ANONYMOUS_TOKEN_EXPIRED: '您的匿名身份已过期\n已重新获取 Token 继续使用',
   ANONYMOUS_TOKEN_EXPIRED_ERROR: '匿名身份 Token 获取失败',
@@ -64,3 +66,13 @@ export const MESSAGE_TYPES = {
 export const JANUS_ERROR_CODES = {
   ID_EXISTS: 436,
 };
+
+export const MIC_STATUS = { OPEN: 2, CLOSED: 0 };
+export const SPEAK_PERMISSION = { ALLOW: 1, DENY: 0 };
+export const MIC_CONNECT_STATUS = { ENABLED: 1, DISABLED: 0 };
+export const MIC_SLOT_STATUS = { SHOW: 1, HIDE: 0 };
+export const MIC_ACTION = { JOIN_MIC: 'JOIN_MIC', LEAVE_MIC: 'LEAVE_MIC' };
+
+export const ROOM_TYPES = { VOICE: 'VOICE', CHAT: 'CHAT' } as const;
+/** The last part of a link to a room. */
+export const ROOM_PATHS = { VOICE_ROOM: 'voiceRoom', CHAT_ROOM: 'chatRoom' };

@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { type ReactElement, useEffect, useState } from 'react';
 
+import { openPerson } from '@/components/people/openPerson';
 import { ExpertForumListItem } from '@/components/posts/ExpertForumListItem';
 import { topicPages } from '@/components/posts/topicPages';
 import type { ForumPostRecord } from '@/lib/records';
@@ -33,11 +34,16 @@ export function ReplayTopics({ gameType, atHand, header, onLeave }: Props) {
   const pages = usePages(load, { keyOf: ({ id }) => id });
   useEffect(() => MarkStore.lookUp(latest), [latest]);
 
-  const open = useThrottle(({ id, postUserId, postType }: ForumPostRecord) => {
+  const open = useThrottle(({ id, postUserId, postType, forumId }: ForumPostRecord) => {
     onLeave();
-    if (postType === 'p') navigation.navigate('BBSUserPublicDetail', { postId: id, postUserId });
+    if (postType === 'p') navigation.navigate('BBSUserPublicDetail', { postId: id, postUserId, forumId });
     if (postType === 'g') navigation.navigate('GraphicSolutionDetail', { postId: id });
   });
+
+  const openAuthor = (userId: string) => {
+    onLeave();
+    openPerson(userId);
+  };
 
   return (
     <PageList
@@ -47,7 +53,7 @@ export function ReplayTopics({ gameType, atHand, header, onLeave }: Props) {
       ListHeaderComponent={header}
       contentContainerStyle={styles.list}
       onEndReachedThreshold={0.2}
-      renderItem={({ item }) => <ExpertForumListItem data={item} onGalleryClick={open} />}
+      renderItem={({ item }) => <ExpertForumListItem data={item} onGalleryClick={open} onHeadClick={openAuthor} />}
     />
   );
 }

@@ -1,0 +1,131 @@
+/** The rooms as a newcomer finds them: with a history, and with members who say something now and then. */
+import { MESSAGE_TYPES, SERVER_CODES } from '@/lib/constants/rooms';
+
+import { lastAndNext, lotteryOf } from './draws';
+import { personOfId } from './people';
+import { allPosts, topicRow } from './posts';
+import { chance, type Chance } from './random';
+import { hasListeners, openRoom, type Room, rooms, type Said, say } from './rooms';
+import { NEWSPAPERS, seriesOf } from './seeds/newspapers';
+import { GREETINGS, ROOMS, TALKS } from './seeds/talks';
+
+const SECOND = 1000;
+const MINUTE = 60 * SECOND;
+
+type Line = { userId: string; msg: string; answersLast: boolean };
+
+/** One conversation among those who live in a room. */
+function linesOf(talk: string[], residents: string[], { some }: Chance): Line[] {
+  const speakers = some(residents, 3);
+  return talk.map(line => {
+    const [, speaker, answer, msg = ''] = /^(\d)(>?) (.*)$/.exec(line)!;
+    return { userId: speakers[(Number(speaker) - 1) % speakers.length]!, msg, answersLast: !!answer };
+  });
+}
+
+/** What members share beside words: a picture of their own, a newspaper, a draw, a post. */
+function sharedThings(random: Chance, now: number) {
+  const { last, next } = lastAndNext('a6', now);
+  const paper = random.pick(NEWSPAPERS.filter(({ lottery }) => lottery === 'a6'));
+  const post = allPosts().find(({ attachments }) => attachments.length > 0)!;
+  return [
+    { type: MESSAGE_TYPES.IMAGE, msg: `chat/${random.between(1, 900)}.jpg` },
+    {
+      type: MESSAGE_TYPES.PICTURE,
+      msg: JSON.stringify({
+        issueId: `${paper.code}-${next.issue}`,
+        likeCount: random.between(20, 900),
+        imgPath: `tk/${paper.code}/${next.issue}.jpg`,
+        newspaperName: paper.name,
+        seriesName: paper.series.seriesName,
+      }),
+    },
+    {
+      type: MESSAGE_TYPES.LOTTERY,
+      msg: JSON.stringify({
+        gameType: lotteryOf('a6')!.gameType,
+        issue: last.issue,
+        openNo: last.numbers,
+        openTime: last.start,
+      }),
+    },
+    {
+      type: MESSAGE_TYPES.CREATION,
+      msg: JSON.stringify({
+        ...topicRow(post),
+        postId: post.id,
+        attachments: post.attachments.map(each => ({ ...each, forumPostId: post.id })),
+      }),
+    },
+    // Nobody shows words with an address.
+    { type: MESSAGE_TYPES.TEXT_WITH_URL, msg: 'https://xinghe.example' },
+  ];
+}
+
+/** So many conversations until now, with hours between them. */
+function historyOf({ roomId, residents, talks }: (typeof ROOMS)[number], now: number): Said[] {
+  const random = chance(`history of ${roomId}`);
+  const { between, some, pick } = random;
+  const history: Said[] = [];
+  const shared = talks ? sharedThings(random, now) : [];
+  let time = now - 3 * MINUTE;
+  const put = (code: number, body: Said['body'], more: Partial<Said> = {}) => {
+    history.push({ msgId: `${roomId}-${history.length + 1}`, code, createTime: time, body, ...more });
+  };
+
+  // From the latest line back to the first.
+  for (const talk of some(TALKS, talks)) {
+    const lines = linesOf(talk, residents, random);
+    for (const [place, { userId, msg, answersLast }] of lines.toReversed().entries()) {
+      const answered = answersLast && lines.length - place > 1 && { replyMsgId: `${roomId}-${history.length + 2}` };
+      put(SERVER_CODES.USER_MESSAGE, { userId, type: MESSAGE_TYPES.TEXT, msg }, answered || {});
+      time -= between(8, 70) * SECOND;
+    }
+    const thing = shared.shift();
+    if (thing) put(SERVER_CODES.USER_MESSAGE, { userId: pick(residents), ...thing });
+    else if (history.length % 3 === 0) put(SERVER_CODES.USER_ENTER_ROOM, { userId: pick(residents) });
+    time -= between(40, 400) * MINUTE;
+  }
+  if (talks) put(SERVER_CODES.USER_INVITE_CHAT_ROOM, { nickname: personOfId(residents.at(-1))!.nickname });
+  return history.reverse();
+}
+
+for (const seed of ROOMS) {
+  const { residents, lottery, series, ...room } = seed;
+  const paper = lottery && { ...seriesOf(lottery)[series!]!, gameType: lotteryOf(lottery)!.gameType };
+  openRoom({
+    ...room,
+    members: [...residents],
+    messages: historyOf(seed, Date.now()),
+    ...(paper && { gameType: paper.gameType, gameSerialNo: paper.seriesCode, seriesName: paper.seriesName }),
+  });
+}
+
+const random = chance(`talk of ${Date.now()}`);
+/** What is about to be said in a room, and when the next line is due. */
+const plans = new Map<Room, { lines: Line[]; dueAt: number }>();
+
+/** They talk only while somebody listens. */
+function talkOn() {
+  const now = Date.now();
+  for (const { roomId, residents } of ROOMS) {
+    const room = rooms.find(each => each.roomId === roomId);
+    if (!room || !hasListeners(room) || residents.length < 2) continue;
+    const plan = plans.get(room) ?? { lines: [], dueAt: now + 6 * SECOND };
+    plans.set(room, plan);
+    if (now < plan.dueAt) continue;
+    const said = room.messages.at(-1);
+    if (said && isVisitor(said.body.userId, residents) && random.happens(0.6)) {
+      say(room, random.pick(residents), { msg: random.pick(GREETINGS), replyMsgId: said.msgId });
+    } else {
+      if (!plan.lines.length) plan.lines = linesOf(random.pick(TALKS), residents, random);
+      const { answersLast, ...line } = plan.lines.shift()!;
+      say(room, line.userId, { ...line, replyMsgId: answersLast ? said?.msgId : undefined });
+    }
+    plan.dueAt = now + random.between(7, plan.lines.length ? 20 : 60) * SECOND;
+  }
+}
+
+const isVisitor = (userId: string | undefined, residents: string[]) => !!userId && !residents.includes(userId);
+
+setInterval(talkOn, SECOND);

@@ -1,0 +1,52 @@
+import { API_CODES, ERROR_MESSAGES } from '@/lib/constants';
+import type { RoomJoinResult } from '@/lib/records';
+import { ask } from '@/services/client';
+import { UserStore } from '@/stores';
+import { VelToast } from '@/ui/overlays/Toast';
+
+/** Who somebody is in the rooms: guests have an id of their own. */
+export function roomIdentity() {
+  const { isLogin, userId, nickname, anonymousUserId } = UserStore;
+  return isLogin ? { userId, nickname } : { userId: anonymousUserId, nickname: `游客${anonymousUserId}` };
+}
+
+/** A guest needs an identity before the rooms answer. Says whether there is one. */
+export const becomeVisitor = async () =>
+  UserStore.isLogin || !!UserStore.anonymousToken || (await UserStore.getAnonymousTokenAction());
+
+type Joined =
+  | { joined: true; result?: RoomJoinResult }
+  /** The room is closed, its owner has kicked the visitor, a guest gets no new identity, or anything else. */
+  | { joined: false; why: 'closed' | 'kicked' | 'unknown' | 'other' };
+
+/** How often a guest's identity is renewed for one visit. */
+const RENEWALS = 3;
+
+/** Enters a room over the room service, and says what there is to say. What a refusal leads to is the room's matter. */
+export async function joinRoom(roomId: string, renewals = RENEWALS): Promise<Joined> {
+  await becomeVisitor();
+  // By the time the answer is here, a session that has ended is closed.
+  const isMember = UserStore.isLogin;
+  const outcome = await ask('joinChatRoomRequest', { roomId, nickname: roomIdentity().nickname });
+  if (outcome.ok) return { joined: true, result: outcome.data };
+
+  const code = Number(outcome.answered && outcome.failure.errCode);
+  if (code === API_CODES.ROOM_CLOSED) return { joined: false, why: 'closed' };
+  if (code === API_CODES.ROOM_ACCESS_DENIED) return { joined: false, why: 'kicked' };
+  if (isMember) {
+    const message = ENDED_SESSIONS[code];
+    if (message) VelToast.toast(message);
+  } else if (code === API_CODES.ANONYMOUS_TOKEN_EXPIRED) {
+    VelToast.toast(ERROR_MESSAGES.ANONYMOUS_TOKEN_EXPIRED);
+    if (renewals > 0 && (await UserStore.getAnonymousTokenAction())) return joinRoom(roomId, renewals - 1);
+    VelToast.toast(ERROR_MESSAGES.ANONYMOUS_TOKEN_EXPIRED_ERROR);
+    return { joined: false, why: 'unknown' };
+  }
+  return { joined: false, why: 'other' };
+}
+
+const ENDED_SESSIONS: Partial<Record<number, string>> = {
+  [API_CODES.USER_ERROR_10006]: ERROR_MESSAGES.USER_ERROR_10006,
+  [API_CODES.USER_ERROR_10033]: ERROR_MESSAGES.USER_ERROR_10033,
+  [API_CODES.USER_ERROR_10034]: ERROR_MESSAGES.USER_ERROR_10034,
+};

@@ -1,0 +1,182 @@
+/** What the room socket and the rooms' history bring, as the messages that the rooms show. */
+import { MESSAGE_TYPES, SERVER_CODES } from './constants/rooms';
+import { getBallNumberData } from './numbers';
+import type { ChatCreationMsg, ChatLotteryMsg, ChatMessage } from './records';
+import { drawTime } from './times';
+
+type Loose = Record<string, unknown>;
+
+const isRecord = (value: unknown): value is Loose => !!value && typeof value === 'object' && !Array.isArray(value);
+
+/** Whether a text is a record or a list in JSON. */
+export const isJsonString = (text: string) => typeof parsed(text) === 'object';
+
+/** A text's record or list; any other value stays. */
+function parsed(value: unknown): unknown {
+  if (typeof value !== 'string' || !/^\s*[[{]/.test(value)) return value;
+  try {
+    return JSON.parse(value);
+  } catch {
+    return value;
+  }
+}
+
+const mapValues = (fields: Loose, change: (value: unknown, name: string) => unknown): Loose =>
+  Object.fromEntries(Object.entries(fields).map(([name, value]) => [name, change(value, name)]));
+
+/** Undoes JSON in JSON, however deep. */
+export function deepParseJSON(value: unknown): unknown {
+  const opened = parsed(value);
+  if (opened !== value) return deepParseJSON(opened);
+  if (Array.isArray(value)) return value.map(deepParseJSON);
+  return isRecord(value) ? mapValues(value, deepParseJSON) : value;
+}
+
+/** What a message holds, whatever way its kind is written; one that can't be read is a text. */
+export function parseHistoryMessageType(value: unknown): number {
+  const kind = typeof value === 'string' ? parseInt(value, 10) : value;
+  return typeof kind === 'number' && !Number.isNaN(kind) ? kind : MESSAGE_TYPES.TEXT;
+}
+
+export const parseReplyMessageType = parseHistoryMessageType;
+
+const isText = (kind: unknown) => parseHistoryMessageType(kind) === MESSAGE_TYPES.TEXT;
+
+/** A frame or a row of the history, decoded. What people wrote stays as they wrote it, be it JSON. */
+export function decodeMessage(value: unknown): Loose | undefined {
+  const outer = parsed(value);
+  if (!isRecord(outer)) return undefined;
+  let body = outer.body;
+  while (parsed(body) !== body) body = parsed(body);
+  const fields = isRecord(body) ? body : undefined;
+  const answered = outer.replyType ?? fields?.replyType;
+
+  const open = (record: Loose, kind: unknown) =>
+    mapValues(record, (field, name) => {
+      const isWritten = (name === 'msg' && isText(kind)) || (name === 'replyMsg' && isText(answered));
+      return isWritten ? field : deepParseJSON(field);
+    });
+  const { body: _body, ...rest } = outer;
+  return { ...open(rest, rest.type), ...(fields && { body: open(fields, fields.type ?? rest.type) }) };
+}
+
+/** The first value that is there, as an id. */
+function idOf(...values: unknown[]) {
+  const found = values.find(value => value !== undefined && value !== null && value !== '');
+  return found === undefined ? undefined : String(found);
+}
+
+const withoutGaps = <T extends object>(fields: T) =>
+  Object.fromEntries(Object.entries(fields).filter(([, value]) => value !== undefined)) as T;
+
+/** A decoded frame of the socket as a message. */
+export function normalizeRoomFrame(frame: Loose): ChatMessage {
+  const body = isRecord(frame.body) ? frame.body : undefined;
+  const isFlat = !body && idOf(frame.userId) && (frame.type ?? frame.msg) !== undefined;
+  const said = isFlat
+    ? { userId: idOf(frame.userId), type: parseHistoryMessageType(frame.type), msg: frame.msg }
+    : body && { ...body, ...withoutGaps({ userId: idOf(body.userId) }), type: parseHistoryMessageType(body.type) };
+  return withoutGaps({
+    ...frame,
+    code: Number(frame.code ?? (isFlat ? SERVER_CODES.USER_MESSAGE : undefined)),
+    body: said,
+    msgId: idOf(frame.msgId, frame.sid, body?.sid),
+    replyMsgId: idOf(frame.replyMsgId),
+    atUserIds: frame.atUserIds ?? frame.atUserId ?? body?.atUserIds ?? body?.atUserId,
+  }) as ChatMessage;
+}
+
+/** A row of the history as a message; nothing when nobody says anything in it. */
+export function adaptHistoryRowToMessage(value: unknown): ChatMessage | undefined {
+  const row = decodeMessage(value);
+  const told = row && (isRecord(row.body) ? row.body : undefined);
+  if (!row || (!told && !idOf(row.userId))) return undefined;
+  const content = idOf(row.msgId) ? row.msg : (row.msg ?? row.content ?? row.text);
+  const body = {
+    ...told,
+    userId: idOf(told?.userId, row.userId),
+    type: parseHistoryMessageType(told?.type ?? row.type),
+    msg: told ? told.msg : (content ?? ''),
+  };
+  return withoutGaps({
+    code: typeof row.code === 'number' ? row.code : SERVER_CODES.USER_MESSAGE,
+    body: withoutGaps(body),
+    msgId: idOf(row.msgId),
+    createTime: row.createTime == null ? undefined : Number(row.createTime),
+    replyMsgId: idOf(row.replyMsgId),
+    replyMsg: row.replyMsg ?? undefined,
+    replyType: row.replyType ?? undefined,
+    atUserIds: row.atUserIds ?? row.atUserId ?? told?.atUserIds ?? told?.atUserId ?? undefined,
+  });
+}
+
+const { TEXT, IMAGE, PICTURE, LOTTERY, CREATION } = MESSAGE_TYPES;
+const SHOWN_KINDS = [TEXT, IMAGE, PICTURE, LOTTERY, CREATION];
+const NOTICES = [SERVER_CODES.USER_ENTER_ROOM, SERVER_CODES.USER_INVITE_CHAT_ROOM];
+
+export const isNotice = ({ code }: ChatMessage) => NOTICES.includes(code);
+
+/** What kind of message it is. */
+export const kindOf = ({ body }: ChatMessage) => parseHistoryMessageType(body?.type);
+
+/** Whether the rooms show a message of the history. */
+export const isRenderableHistoryMessage = (message: ChatMessage) =>
+  !!message.body &&
+  (isNotice(message) || (message.code === SERVER_CODES.USER_MESSAGE && SHOWN_KINDS.includes(kindOf(message))));
+
+/** Adds what the app itself knows of a shared draw, and how a shared post is opened. */
+export function enrichLotteryAndCreationInMessage(message: ChatMessage): ChatMessage {
+  const { body } = message;
+  if (!body || !isRecord(body.msg)) return message;
+  const withContent = (added: object) => ({
+    ...message,
+    body: { ...body, msg: { ...(body.msg as object), ...added } },
+  });
+
+  if (kindOf(message) === LOTTERY) {
+    const { openNo, openTime } = body.msg as ChatLotteryMsg;
+    const time = drawTime(openTime);
+    return withContent(getBallNumberData(Array.isArray(openNo) ? openNo : [], Number.isNaN(time) ? undefined : time));
+  }
+  if (kindOf(message) === CREATION) {
+    const { attachments } = body.msg as ChatCreationMsg & { attachments?: { url: string; forumPostId?: unknown }[] };
+    const first = Array.isArray(attachments) ? attachments[0] : undefined;
+    if (first) return withContent({ id: idOf(first.forumPostId), userId: body.userId, img: first.url });
+  }
+  return message;
+}
+
+export const resolveMessageId = ({ msgId, body }: ChatMessage) => idOf(msgId, body?.sid);
+
+/** The id of what a message answers. */
+export const getReplyMsgId = ({ replyMsgId, body }: ChatMessage) => idOf(replyMsgId, body?.replyMsgId);
+
+/** What stands in the place of an answered message that nobody can tell. */
+export const EARLIER_MESSAGE = '稍早的讯息...';
+
+/** A message in one line. */
+export function buildReplyPreviewText({ body }: Pick<ChatMessage, 'body'>): string {
+  const content = isRecord(body?.msg) ? body.msg : {};
+  switch (parseHistoryMessageType(body?.type)) {
+    case TEXT:
+      return String(body?.msg ?? '').trim();
+    case IMAGE:
+      return '图片...';
+    case PICTURE:
+      return `图纸...${content.seriesName ?? ''}`;
+    case LOTTERY:
+      return `第${content.issue ?? ''}期开奖结果`;
+    case CREATION:
+      return `创作...${content.title ?? ''}`;
+    default:
+      return '';
+  }
+}
+
+/** The same for what a message answers, by the copy that came with it. */
+export function getReplyPreviewFromApiFields({ replyMsg, replyType, body }: ChatMessage) {
+  const msg = replyMsg ?? body?.replyMsg;
+  if (msg === undefined || msg === null) return undefined;
+  const type = parseReplyMessageType(replyType ?? body?.replyType);
+  return buildReplyPreviewText({ body: { type, msg: type === TEXT ? msg : parsed(msg) } }) || undefined;
+}

@@ -1,0 +1,144 @@
+/**
+ * The one connection over which the rooms talk. It knows nothing of rooms: it stays open from `connect` to `disconnect`,
+ * and hands on every frame as it came.
+ */
+import { CLIENT_CODES } from '@/lib/constants';
+import { newest } from '@/lib/newest';
+
+import { chatToken } from './client';
+import { BASE_URL_WS } from './settings';
+import { siteIdentity } from './siteIdentity';
+import { load } from './storage';
+
+type Listener = (frame: string) => void;
+
+const HEARTBEAT_INTERVAL = 60_000;
+const RECONNECT_INTERVAL = 5000;
+const MOST_ATTEMPTS = 10;
+const OPEN = 1;
+
+export class RoomSocket {
+  isConnected = false;
+  private target: { roomId: string; userId: string } | null = null;
+  private socket: WebSocket | null = null;
+  /** Where to connect. It holds the session's token: no log may show it. */
+  private address = '';
+  private attempts = 0;
+  private heartbeat?: ReturnType<typeof setInterval>;
+  private reconnect?: ReturnType<typeof setTimeout>;
+  private listeners: Listener[] = [];
+  private watchers: (() => void)[] = [];
+  private newestTarget = newest();
+
+  /** Both ids say whose connection this is; with the same two it stays as it is, without one there is none. */
+  connect = (roomId: string, userId: string) => {
+    if (this.target?.roomId === roomId && this.target.userId === userId) return;
+    this.close();
+    this.target = { roomId, userId };
+    if (roomId && userId) void this.begin();
+  };
+
+  /** A room that goes names itself, so that it doesn't close the connection of the one that came after it. */
+  disconnect = (roomId?: string) => {
+    if (roomId !== undefined && this.target && this.target.roomId !== roomId) return;
+    this.target = null;
+    this.close();
+  };
+
+  /** Says whether the frame has gone out. */
+  sendMessage = (frame: string) => {
+    const isOpen = this.socket?.readyState === OPEN;
+    if (isOpen) this.socket!.send(frame);
+    else console.warn('無法發送訊息，未連接至聊天室');
+    return isOpen;
+  };
+
+  subscribe = (listener: Listener) => {
+    this.listeners = [...this.listeners, listener];
+  };
+
+  unsubscribe = (listener: Listener) => {
+    this.listeners = this.listeners.filter(other => other !== listener);
+  };
+
+  /** Calls back whenever `isConnected` changes. */
+  watch = (watcher: () => void) => {
+    this.watchers = [...this.watchers, watcher];
+    return () => {
+      this.watchers = this.watchers.filter(other => other !== watcher);
+    };
+  };
+
+  /** The network is there again, or the user: a connection that was lost is not waited for, nor given up. */
+  wake = () => {
+    if (!this.address || this.socket) return;
+    this.attempts = 0;
+    this.open();
+  };
+
+  private async begin() {
+    const isNewest = this.newestTarget();
+    try {
+      const steps = [await load('cid'), await chatToken(), 'C_APP', 'ZRQ', siteIdentity.manageSiteId];
+      if (!isNewest()) return;
+      const base = /^wss?:\/\//.test(BASE_URL_WS) ? BASE_URL_WS : `wss://${BASE_URL_WS}`;
+      this.address = [base, ...steps.map(step => encodeURIComponent(String(step)))].join('/');
+      this.open();
+    } catch (error) {
+      console.error('取得 cid 或其他資料失敗', error);
+    }
+  }
+
+  private open() {
+    clearTimeout(this.reconnect);
+    const socket = new WebSocket(this.address);
+    this.socket = socket;
+    socket.onopen = () => {
+      this.attempts = 0;
+      this.setConnected(true);
+      const beat = () => this.sendMessage(JSON.stringify({ code: CLIENT_CODES.HEARTBEAT }));
+      beat();
+      this.heartbeat = setInterval(beat, HEARTBEAT_INTERVAL);
+    };
+    socket.onmessage = ({ data }) => {
+      for (const listener of this.listeners) listener(String(data));
+    };
+    // The event would bring the address along.
+    socket.onerror = () => console.error('聊天室 WebSocket 錯誤');
+    socket.onclose = () => this.lose();
+  }
+
+  private lose() {
+    this.drop();
+    if (this.attempts === MOST_ATTEMPTS) return console.warn('達到最大重連次數，不再嘗試重連');
+    this.attempts++;
+    this.reconnect = setTimeout(() => this.open(), RECONNECT_INTERVAL);
+  }
+
+  private close() {
+    // An address that is still being put together opens nothing any more.
+    this.newestTarget();
+    clearTimeout(this.reconnect);
+    this.address = '';
+    this.attempts = 0;
+    this.drop();
+  }
+
+  /** Ends the socket in silence: what it still has to say concerns nobody. */
+  private drop() {
+    clearInterval(this.heartbeat);
+    const { socket } = this;
+    this.socket = null;
+    if (socket) {
+      socket.onopen = socket.onmessage = socket.onerror = socket.onclose = null;
+      socket.close();
+    }
+    this.setConnected(false);
+  }
+
+  private setConnected(isConnected: boolean) {
+    if (isConnected === this.isConnected) return;
+    this.isConnected = isConnected;
+    for (const watcher of this.watchers) watcher();
+  }
+}
