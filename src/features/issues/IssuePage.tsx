@@ -11,7 +11,11 @@ import type { IssueChoice } from '@/components/issues/issueChoice';
 import { IssueFilterSheet } from '@/components/issues/IssueFilterSheet';
 import type { PictureHandle } from '@/components/issues/IssuePicture';
 import { emitEvent } from '@/lib/events';
+import { ask } from '@/services/client';
 import { MarkStore } from '@/stores';
+import { tellRefusal } from '@/stores/calls';
+import { useOnReturn } from '@/ui/hooks/useOnReturn';
+import { useLoad } from '@/ui/lists/useLoad';
 import { VelToast } from '@/ui/overlays/Toast';
 import { BottomBar } from '@/ui/screens/BottomBar';
 import { CommonPageLayout } from '@/ui/screens/CommonPageLayout';
@@ -36,6 +40,10 @@ export const IssuePage = observer(function IssuePage({ issue, showComment }: Pro
   const isAwaited = !issueId && issue.isAsking;
   const source = useMemo(() => (isAwaited ? awaited : issueComments(issueId)), [isAwaited, issueId]);
   const thread = useCommentThread(source, () => issue.countComment(issueId));
+
+  const popular = useLoad(issueId ? () => loadPopular(issueId) : undefined, issueId);
+  // Somebody may have published one there.
+  useOnReturn(popular.reload);
 
   const target = { flag: 't', id: issueId, ref: newspaperCode } as const;
   const likeRow = { isOn: detail.likeStatus === 'y', count: detail.totalLikeCount };
@@ -62,12 +70,16 @@ export const IssuePage = observer(function IssuePage({ issue, showComment }: Pro
           <IssueHeader
             issue={issue}
             detail={{ ...detail, totalLikeCount: like.count, favoriteCount: keep.count }}
+            popular={popular}
             picture={picture}
             onOpenMore={() => setChoosing(true)}
           />
         }
         showComment={showComment}
-        onRefresh={issue.load}
+        onRefresh={() => {
+          void popular.reload();
+          return issue.load();
+        }}
       />
       <IssueArrows issue={issue} />
       {issue.years && (
@@ -99,3 +111,9 @@ export const IssuePage = observer(function IssuePage({ issue, showComment }: Pro
     </CommonPageLayout>
   );
 });
+
+async function loadPopular(issueId: string) {
+  const outcome = await ask('requestPopularGraphic', { issueId });
+  tellRefusal(outcome);
+  return outcome;
+}
