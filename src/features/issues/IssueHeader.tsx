@@ -56,6 +56,7 @@ export const IssueHeader = observer(function IssueHeader({ issue, detail, popula
         issue={number}
         newspaperName={newspaperName}
         popularGraphic={popular.data}
+        loading={issueId ? popular.loading : issue.isAsking}
         onRetry={popular.failed ? () => void popular.reload() : undefined}
       />
       {/* They are loaded once, so they wait until the lottery is known. */}

@@ -7,7 +7,6 @@ import type { CommentSource } from '@/components/comments/commentSource';
 import { issueComments } from '@/components/comments/issueComments';
 import { useCommentThread } from '@/components/comments/useCommentThread';
 import { IssueDetailBottomBar } from '@/components/issues/IssueDetailBottomBar';
-import type { IssueChoice } from '@/components/issues/issueChoice';
 import { IssueFilterSheet } from '@/components/issues/IssueFilterSheet';
 import type { PictureHandle } from '@/components/issues/IssuePicture';
 import { emitEvent } from '@/lib/events';
@@ -84,7 +83,7 @@ export const IssuePage = observer(function IssuePage({ issue, showComment }: Pro
       <IssueArrows issue={issue} />
       {issue.years && (
         <IssueFilterSheet
-          {...(detail as IssueChoice)}
+          {...issue.place}
           issueList={issue.years}
           visible={isChoosing}
           onClose={() => setChoosing(false)}
