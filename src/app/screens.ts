@@ -30,7 +30,6 @@ export const screens: Partial<Record<RouteName, ComponentType>> = {
   ...walletScreens,
   ...forumScreens,
   ...galleryScreens,
-  ...marketScreens,
   ...userScreens,
 };
 
