@@ -66,27 +66,29 @@ export function IssuePicture({ ref, path = '', loading, emptyText = '暂无图�
     );
   }
   return (
-    <Touchable
-      exact
-      disabled={isMissing}
-      role="button"
-      aria-label="查看图片"
-      style={{ height: calculateResponsiveWidth(WIDTH * (shape ?? lastShape)) }}
-      onPress={() => setOpen(true)}
-    >
-      {isMissing ? (
-        <Spinner style={styles.picture} />
-      ) : (
-        // Another picture gets a view of its own: what the one before says too late is lost with it.
-        <SharpPicture key={path} path={path} onShape={learnShape} />
-      )}
+    <>
+      <Touchable
+        exact
+        disabled={isMissing}
+        role="button"
+        aria-label="查看图片"
+        style={{ height: calculateResponsiveWidth(WIDTH * (shape ?? lastShape)) }}
+        onPress={() => setOpen(true)}
+      >
+        {isMissing ? (
+          <Spinner style={styles.picture} />
+        ) : (
+          // Another picture gets a view of its own: what the one before says too late is lost with it.
+          <SharpPicture key={path} path={path} onShape={learnShape} />
+        )}
+      </Touchable>
       <PictureViewer
         visible={isOpen}
         pictures={[address]}
         onClose={() => setOpen(false)}
         onSave={picture => void downloadImageToAlbum(picture)}
       />
-    </Touchable>
+    </>
   );
 }
 
