@@ -50,6 +50,9 @@ const replies = {
   bbsForumPostTopicCountInfo: list(records.topicCounts),
   lotteryBettingListRequest: list(records.bettingPost),
   hasNewFindRequest: flag,
+  lastIssuePostRequest: paged(records.forumPost),
+  predictedCodeRequest: list(text),
+  postPredictionRulesRequest: list(records.postPredictionRule),
 
   // Discover
   kvMyFind: list(records.discoverFeedItem),
