@@ -1,11 +1,14 @@
 /** Every file here hangs its calls into the services while it loads. A new one only needs its line. */
 import './announcements';
+import './boards';
+import './campaigns';
 import './comments';
 import './directories';
 import './discover';
 import './draws';
 import './forums';
 import './growth';
+import './market';
 import './marks';
 import './messages';
 import './newspapers';

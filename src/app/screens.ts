@@ -6,6 +6,11 @@ import { drawScreens, drawTabs } from '@/features/draws/screens';
 import { forumScreens } from '@/features/forums/screens';
 import { galleryScreens } from '@/features/gallery/screens';
 import { growthScreens } from '@/features/growth/screens';
+import { boardScreens } from '@/features/boards/screens';
+import { drawScreens, drawTabs } from '@/features/draws/screens';
+import { forumScreens } from '@/features/forums/screens';
+import { galleryScreens } from '@/features/gallery/screens';
+import { marketScreens, marketTabs } from '@/features/market/screens';
 import { userScreens } from '@/features/users/screens';
 import { walletScreens } from '@/features/wallet/screens';
 import type { RouteName, TabParamList } from '@/lib/routes';
@@ -25,6 +30,8 @@ export const screens: Partial<Record<RouteName, ComponentType>> = {
   ...accountScreens,
   ...growthScreens,
   ...discoverScreens,
+  ...boardScreens,
+  ...marketScreens,
   ...walletScreens,
   ...forumScreens,
   ...galleryScreens,
@@ -37,4 +44,8 @@ export const tabScreens: Record<keyof TabParamList, ComponentType> = {
   ...drawTabs,
   ...accountTabs,
   ...discoverTabs,
+  Discover: ComingTab,
+  ...drawTabs,
+  ...accountTabs,
+  ...marketTabs,
 };

@@ -9,6 +9,7 @@ import type {
   RoomRouteParams,
   RoomType,
 } from './records';
+import type { CampaignRecord, CampaignState, DrawRecord, ReplayVideoRecord } from './records';
 
 /** The five tabs at the bottom of the main screen. */
 export type TabParamList = {
@@ -85,23 +86,25 @@ export type RootStackParamList = {
   /** With an `articleType` the post may enter a contest. */
   CreateArticleViewController: DraftParams & { articleType?: string; seriesCode?: string };
   // Market
-  ApplyExpert: Params;
-  ExpertPage: Params;
-  PublishPredict: Params;
-  MyPurchases: Params;
-  MySales: Params;
-  PurchasesSalesDetail: Params;
+  ApplyExpert: undefined;
+  ExpertPage: { targetUserId?: string; userId?: string };
+  PublishPredict: { onSubmitPost?: () => void } | undefined;
+  MyPurchases: undefined;
+  MySales: undefined;
+  /** With a seller, the buyer may reward and follow; without one it shows the user's own head. */
+  PurchasesSalesDetail: { userId?: string; targetUserId?: string; predictId?: string };
   // Boards and campaigns
-  ExpertStatistics: Params;
-  CampaignExpert: Params;
-  KingofLiuhe: Params;
-  HistoricalChampion: Params;
-  WinningStreak: Params;
-  CampaignExpertDetail: Params;
-  CampaignExpertRecords: Params;
-  Myparticipation: Params;
-  SpecialCodeElection: Params;
-  MyCampaign: Params;
+  ExpertStatistics: undefined;
+  KingofLiuhe: undefined;
+  HistoricalChampion: undefined;
+  WinningStreak: undefined;
+  CampaignExpert: undefined;
+  /** The state as the list that it was opened from knows it. */
+  CampaignExpertDetail: { campaignId?: string; isInProgress?: CampaignState };
+  CampaignExpertRecords: { campaignId?: string };
+  Myparticipation: { campaignId?: string };
+  SpecialCodeElection: { dataScurce?: CampaignRecord };
+  MyCampaign: undefined;
   // Rooms
   SocialChat: undefined;
   CreateChatRoomController: { type: 'chat' | 'vchat' };
