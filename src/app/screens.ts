@@ -1,22 +1,17 @@
 import type { ComponentType } from 'react';
 
 import { accountScreens, accountTabs } from '@/features/account/screens';
+import { boardScreens } from '@/features/boards/screens';
 import { discoverScreens, discoverTabs } from '@/features/discover/screens';
 import { drawScreens, drawTabs } from '@/features/draws/screens';
 import { forumScreens } from '@/features/forums/screens';
 import { galleryScreens } from '@/features/gallery/screens';
 import { growthScreens } from '@/features/growth/screens';
-import { boardScreens } from '@/features/boards/screens';
-import { drawScreens, drawTabs } from '@/features/draws/screens';
-import { forumScreens } from '@/features/forums/screens';
-import { galleryScreens } from '@/features/gallery/screens';
 import { marketScreens, marketTabs } from '@/features/market/screens';
 import { userScreens } from '@/features/users/screens';
 import { walletScreens } from '@/features/wallet/screens';
 import type { RouteName, TabParamList } from '@/lib/routes';
 import { later } from '@/ui/screens/later';
-
-import { ComingTab } from './tabs/ComingTab';
 
 const CustomerServiceView = later(() => import('./site/CustomerServiceView'));
 
@@ -40,12 +35,8 @@ export const screens: Partial<Record<RouteName, ComponentType>> = {
 
 /** The screens of the five tabs. */
 export const tabScreens: Record<keyof TabParamList, ComponentType> = {
-  Market: ComingTab,
   ...drawTabs,
   ...accountTabs,
   ...discoverTabs,
-  Discover: ComingTab,
-  ...drawTabs,
-  ...accountTabs,
   ...marketTabs,
 };

@@ -1,15 +1,19 @@
 import type {
   BatchUserInfo,
+  CampaignRecord,
+  CampaignState,
   ChatCreationMsg,
   ChatLotteryMsg,
   DrawRecord,
   MessageRecord,
+  PlayRuleStep,
+  PostPredictionRule,
+  Prediction,
   ReplayVideoRecord,
   RoomInfo,
   RoomRouteParams,
   RoomType,
 } from './records';
-import type { CampaignRecord, CampaignState, DrawRecord, ReplayVideoRecord } from './records';
 
 /** The five tabs at the bottom of the main screen. */
 export type TabParamList = {
