@@ -24,3 +24,4 @@ import './site';
 import './wallet';
 import './talents';
 import './webPages';
+import './writing';

@@ -92,7 +92,7 @@ const tabLooks = scaled({
 });
 
 const styles = scaled({
-  steps: { gap: 24, padding: 24, paddingBottom: 60 },
+  steps: { gap: 20, padding: 20, paddingBottom: 60 },
   add: { alignSelf: 'center', width: 430, height: 80 },
   resting: { opacity: 0.6 },
   nothing: { flex: 1, borderTopWidth: pt(1), borderTopColor: colors.line },

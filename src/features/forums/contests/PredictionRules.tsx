@@ -39,7 +39,12 @@ export function PredictionRules({ visible, rules, predictedCode, currentRule, on
       <Text style={styles.title}>请选择类型</Text>
       <Text style={styles.note}>每人每期只能选择一种类型参赛</Text>
       {rules.length ? (
-        <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.rules}>
+        <ScrollView
+          horizontal
+          showsHorizontalScrollIndicator={false}
+          style={styles.row}
+          contentContainerStyle={styles.rules}
+        >
           {rules.map(rule => (
             <Rule
               key={rule.id}
@@ -84,7 +89,8 @@ const styles = scaled({
   card: { width: 660, maxHeight: '70%', paddingVertical: 36, alignItems: 'center' },
   title: { fontSize: 36, lineHeight: 50, fontWeight: '700', color: colors.text },
   note: { marginTop: 12, fontSize: 26, lineHeight: 36, color: colors.textFaint },
-  rules: { minWidth: '100%', height: 110, marginVertical: 20, alignItems: 'center', gap: 20, paddingHorizontal: 30 },
+  row: { alignSelf: 'stretch', flexGrow: 0, height: 110, marginVertical: 24 },
+  rules: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: 20, paddingHorizontal: 30 },
   nothing: { paddingVertical: 50, fontSize: 28, lineHeight: 40, color: colors.textFaint },
   rule: {
     minWidth: 180,

@@ -47,7 +47,8 @@ const styles = scaled({
     borderBottomLeftRadius: 80,
     backgroundColor: colors.primary,
   },
-  balls: { flexDirection: 'row', flexWrap: 'wrap', paddingHorizontal: 5, justifyContent: 'flex-start' },
+  // Seven in a row.
+  balls: { flexDirection: 'row', flexWrap: 'wrap', paddingHorizontal: 4 },
   picks: {
     marginTop: 10,
     marginHorizontal: 28,

@@ -54,7 +54,13 @@ export const ExpertForumListImageAnalysis = observer(function ExpertForumListIma
       {!!data.attachments?.length && (
         <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.pictures}>
           {data.attachments.map(({ url }, index) => (
-            <VelAsyncImage key={index} imagePath={url} defaultImage={noPicture} style={styles.picture} />
+            <VelAsyncImage
+              key={index}
+              imagePath={url}
+              defaultImage={noPicture}
+              contentPosition="top"
+              style={styles.picture}
+            />
           ))}
         </ScrollView>
       )}

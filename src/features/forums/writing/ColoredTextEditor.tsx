@@ -82,7 +82,7 @@ const styles = scaled({
   text: { fontSize: 32, lineHeight: 44, includeFontPadding: false, textAlignVertical: 'top' },
   input: { height: '100%' },
   layer: { position: 'absolute', top: 0, left: 0, right: 0, pointerEvents: 'none' },
-  hint: { marginTop: 8, fontSize: 28, lineHeight: 40, color: colors.textSoft },
+  hint: { marginTop: 20, fontSize: 28, lineHeight: 40, color: colors.textSoft },
   palette: { flexDirection: 'row', flexWrap: 'wrap' },
   swatch: { width: 79, height: 76, justifyContent: 'center' },
   color: { width: 70, height: 40, borderRadius: 8 },

@@ -46,7 +46,7 @@ export const WritingPage = ({ heading, onBack, start, lotteries, children, end, 
       {start}
       <View style={styles.lotteries}>
         <Text style={styles.label}>选择平台:</Text>
-        {lotteries}
+        <View style={styles.bar}>{lotteries}</View>
       </View>
       <LongField
         label="标题:"
@@ -77,6 +77,8 @@ export const WritingPage = ({ heading, onBack, start, lotteries, children, end, 
 const styles = scaled({
   form: { gap: 24, padding: 24 },
   lotteries: { gap: 16 },
+  // The bars keep a margin of their own.
+  bar: { marginHorizontal: -20 },
   label: { fontSize: 36, lineHeight: 50, fontWeight: '700', color: colors.text },
   title: { height: 60 },
   pictures: { borderRadius: 20, backgroundColor: colors.white },
