@@ -16,9 +16,9 @@ import { PostExcerpt } from './PostExcerpt';
 import { PostFooter } from './PostFooter';
 
 /** Tells lists with several kinds of cards where a tap comes from. */
-const CONTEXT = 'expertForum';
+export const CONTEXT = 'expertForum';
 
-type Props = {
+export type PostCardProps = {
   /** The row as it came: the card shows what is known since. */
   data: ForumPostRecord;
   /** A tap on the card. */
@@ -32,7 +32,7 @@ type Props = {
 };
 
 /** A forum post in a list. */
-export const ExpertForumListItem = observer(function ExpertForumListItem({ data, ...on }: Props) {
+export const ExpertForumListItem = observer(function ExpertForumListItem({ data, ...on }: PostCardProps) {
   const post = MarkStore.applyTo(data);
   const { postUserId = '', attachments, postContent } = data;
   const body = useMemo(() => excerptOf(postContent), [postContent]);

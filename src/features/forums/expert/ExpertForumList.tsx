@@ -1,7 +1,7 @@
 import { type Ref, useImperativeHandle } from 'react';
 import { View } from 'react-native';
 
-import { ExpertForumListItem } from '@/components/posts/ExpertForumListItem';
+import { ExpertForumListItem, type PostCardProps } from '@/components/posts/ExpertForumListItem';
 import { colors } from '@/lib/colors';
 import type { ForumPostRecord } from '@/lib/records';
 import { useChoice } from '@/ui/hooks/useChoice';
@@ -9,7 +9,7 @@ import { scaled } from '@/ui/sizing';
 
 export type ExpertForumListHandle = { setListData: (list: ForumPostRecord[]) => void };
 
-type Props = Omit<React.ComponentProps<typeof ExpertForumListItem>, 'data'> & {
+type Props = Omit<PostCardProps, 'data'> & {
   listData: ForumPostRecord[];
   ref?: Ref<ExpertForumListHandle>;
 };

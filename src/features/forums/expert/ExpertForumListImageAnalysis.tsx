@@ -6,12 +6,12 @@ import { useMemo } from 'react';
 import { ScrollView, View } from 'react-native';
 
 import { FollowButton } from '@/components/people/FollowButton';
+import { CONTEXT, type PostCardProps } from '@/components/posts/ExpertForumListItem';
 import { ExpertForumListTitleView } from '@/components/posts/ExpertForumListTitleView';
 import { PostAuthorRow } from '@/components/posts/PostAuthorRow';
 import { PostExcerpt } from '@/components/posts/PostExcerpt';
 import { Counter } from '@/components/posts/PostFooter';
 import { colors } from '@/lib/colors';
-import type { ForumPostRecord } from '@/lib/records';
 import { LotteryStore, MarkStore } from '@/stores';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { ColorConfig } from '@/ui/colors';
@@ -21,23 +21,17 @@ import { VelAsyncImage } from '@/ui/pictures/VelAsyncImage';
 import { scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
 
-type Props = {
-  /** The row as it came: the card shows what is known since. */
-  data: ForumPostRecord;
-  onGalleryClick?: (post: ForumPostRecord) => void;
-  onFocus?: (post: ForumPostRecord) => void;
-  /** Gets the author's id. */
-  onHeadClick?: (userId: string) => void;
-};
-
-/** A post that explains pictures. They belong to the card: a tap on one opens the post. */
-export const ExpertForumListImageAnalysis = observer(function ExpertForumListImageAnalysis({ data, ...on }: Props) {
+/** A post that explains pictures. It has no viewer of its own. */
+export const ExpertForumListImageAnalysis = observer(function ExpertForumListImageAnalysis({
+  data,
+  ...on
+}: PostCardProps) {
   const post = MarkStore.applyTo(data);
   const body = useMemo(() => sanitizeHtml(data.postContent), [data.postContent]);
   const lottery = LotteryStore.findGameByType('gameType', data.gameType);
 
   return (
-    <Touchable exact style={styles.card} onPress={() => on.onGalleryClick?.(post)} testID="forum-post">
+    <Touchable exact style={styles.card} onPress={() => on.onGalleryClick?.(post, CONTEXT)} testID="forum-post">
       <PostAuthorRow post={post} onHeadClick={on.onHeadClick}>
         <FollowButton
           userId={data.postUserId}
@@ -54,13 +48,14 @@ export const ExpertForumListImageAnalysis = observer(function ExpertForumListIma
       {!!data.attachments?.length && (
         <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.pictures}>
           {data.attachments.map(({ url }, index) => (
-            <VelAsyncImage
+            <Touchable
               key={index}
-              imagePath={url}
-              defaultImage={noPicture}
-              contentPosition="top"
-              style={styles.picture}
-            />
+              exact
+              disabled={!on.onImageClick}
+              onPress={() => on.onImageClick?.(post, CONTEXT, index)}
+            >
+              <VelAsyncImage imagePath={url} defaultImage={noPicture} contentPosition="top" style={styles.picture} />
+            </Touchable>
           ))}
         </ScrollView>
       )}

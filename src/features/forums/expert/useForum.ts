@@ -15,7 +15,6 @@ import { forumPages } from './forumPages';
 export function useForum() {
   const lotteries = useGameTypeChoice({ isShowAllBtn: true });
   const { entries, current, choose } = lotteries;
-  useAppEvent('POST_CREATED', () => entries[0] && choose(entries[0]));
 
   // What is chosen on a screen above counts once the forum shows again.
   const isFocused = useIsFocused();
@@ -25,6 +24,15 @@ export function useForum() {
 
   // Every tap on the menu loads the list anew.
   const [{ choice, taps }, setMenu] = useState({ choice: EVERYTHING, taps: 0 });
+  const reload = (next = choice) => setMenu({ choice: next, taps: taps + 1 });
+  useAppEvent('POST_CREATED', () => {
+    const [all] = entries;
+    if (!all || current === all.gameTypeCode) return;
+    choose(all);
+    setShown(all.gameTypeCode);
+    reload();
+  });
+
   const [latest, setLatest] = useState<ForumPostRecord[]>([]);
   useEffect(() => MarkStore.lookUp(latest), [latest]);
   const load: LoadPage<ForumPostRecord> = async (page, mark) => {
@@ -35,5 +43,5 @@ export function useForum() {
   };
   const pages = usePages(load, { key: [gameType, taps], keyOf: ({ id }) => id });
 
-  return { lotteries, choice, pages, choose: (next: ForumMenuChoice) => setMenu({ choice: next, taps: taps + 1 }) };
+  return { lotteries, choice, choose: (next: ForumMenuChoice) => reload(next), pages };
 }

@@ -80,7 +80,7 @@ const styles = scaled({
   field: { height: 570, marginTop: 16, overflow: 'hidden' },
   // Both layers: any difference would part the caret from its word.
   text: { fontSize: 32, lineHeight: 44, includeFontPadding: false, textAlignVertical: 'top' },
-  input: { height: '100%' },
+  input: { height: '100%', paddingHorizontal: 0 },
   layer: { position: 'absolute', top: 0, left: 0, right: 0, pointerEvents: 'none' },
   hint: { marginTop: 20, fontSize: 28, lineHeight: 40, color: colors.textSoft },
   palette: { flexDirection: 'row', flexWrap: 'wrap' },
