@@ -8,6 +8,8 @@ export function sanitizeHtml(html?: string | null, width = SCREEN_WIDTH) {
     .replace(/'(<img[^>]*>)'/g, '$1')
     .replace(/<img\s[^>]*>/g, image => (/\ssrc="(?!http)[^"]*"/.test(image) ? '' : image))
     .replace(/\r?\n/g, '<br />')
+    // The renderer drops a break that ends a coloured or bold word.
+    .replace(/((?:<br\s*\/?>)+)((?:<\/(?:span|font|strong|em|b|i|u)>)+)/gi, '$2$1')
     .replace(/<p>((?:\s|<br\s*\/?>)*)<\/p>/gi, '$1')
     .replace(/<\/p>/gi, '<br />')
     .replace(/<p[^>]*>/gi, '');
