@@ -26,16 +26,21 @@ type Props = {
 export function PredictionRules({ visible, rules, predictedCode, currentRule, onSureAction, onClose }: Props) {
   const [tapped, setTapped] = useState<PostPredictionRule>();
   const open = rules.filter(({ code }) => !predictedCode.includes(code));
-  const idOf = (rule?: PostPredictionRule) => open.find(({ id }) => id === rule?.id);
-  const chosen = idOf(tapped) ?? idOf(currentRule) ?? open[0];
+  const ifOpen = (rule?: PostPredictionRule) => open.find(({ id }) => id === rule?.id);
+  const chosen = ifOpen(tapped) ?? ifOpen(currentRule) ?? open[0];
 
-  const confirm = () => {
+  /** The next time it begins anew. */
+  const close = () => {
+    setTapped(undefined);
     onClose();
+  };
+  const confirm = () => {
+    close();
     if (chosen) onSureAction(chosen);
   };
 
   return (
-    <Dialog visible={visible} onClose={onClose} closesBeside label="请选择类型" style={styles.card}>
+    <Dialog visible={visible} onClose={close} closesBeside label="请选择类型" style={styles.card}>
       <Text style={styles.title}>请选择类型</Text>
       <Text style={styles.note}>每人每期只能选择一种类型参赛</Text>
       {rules.length ? (
