@@ -12,6 +12,7 @@ import './market';
 import './marks';
 import './messages';
 import './newspapers';
+import './ownContent';
 import './people';
 import './pictures';
 import './profile';

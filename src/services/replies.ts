@@ -54,6 +54,15 @@ const replies = {
   predictedCodeRequest: list(text),
   postPredictionRulesRequest: list(records.postPredictionRule),
 
+  // The user's own
+  myFavoriteIssuesRequest: paged(records.issueSummary),
+  myLikeIssuesRequest: paged(records.issueSummary),
+  newspaperList: paged(records.issueSummary),
+  myCollectRequest: paged(records.forumPost),
+  myLikeForumListRequest: paged(records.forumPost),
+  myReadPostRequest: paged(records.forumPost),
+  commentIssuePostsRequest: paged(records.myIssueComment),
+  bbsForumPostMyCommentsRequest: paged(records.myForumComment),
   // Discover
   kvMyFind: list(records.discoverFeedItem),
   myFindRequest: paged(records.discoverFeedItem),

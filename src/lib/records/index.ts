@@ -6,6 +6,7 @@ export * from './growth';
 export * from './messages';
 export * from './market';
 export * from './newspapers';
+export * from './ownComments';
 export * from './reply';
 export * from './rooms';
 export * from './search';

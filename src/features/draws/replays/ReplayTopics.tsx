@@ -1,5 +1,6 @@
 import { type ReactElement, useEffect, useState } from 'react';
 
+import { openPerson } from '@/components/people/openPerson';
 import { ExpertForumListItem } from '@/components/posts/ExpertForumListItem';
 import { openTopic } from '@/components/posts/openTopic';
 import { topicPages } from '@/components/posts/topicPages';
@@ -36,6 +37,11 @@ export function ReplayTopics({ gameType, atHand, header, onLeave }: Props) {
     openTopic(post);
   };
 
+  const openAuthor = (userId: string) => {
+    onLeave();
+    openPerson(userId);
+  };
+
   return (
     <PageList
       pages={pages}
@@ -44,7 +50,7 @@ export function ReplayTopics({ gameType, atHand, header, onLeave }: Props) {
       ListHeaderComponent={header}
       contentContainerStyle={styles.list}
       onEndReachedThreshold={0.2}
-      renderItem={({ item }) => <ExpertForumListItem data={item} onGalleryClick={open} />}
+      renderItem={({ item }) => <ExpertForumListItem data={item} onGalleryClick={open} onHeadClick={openAuthor} />}
     />
   );
 }

@@ -41,6 +41,7 @@ export function useExpert(userId: string) {
     const isNewest = latest();
     setTab(next);
     setPlayType(chosen);
+    setFailure(undefined);
     const outcome = await (next === 'current' ? loadCurrent(userId) : loadPast(userId, chosen.playTypeCode || 'all'));
     if (!isNewest()) return;
     if (outcome.ok) setRows(known => ({ ...known, ...outcome.data }));

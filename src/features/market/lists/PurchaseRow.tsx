@@ -1,3 +1,4 @@
+import headshot from '@assets/ad_image/picture__Headshot.png';
 import { View } from 'react-native';
 
 import { Avatar } from '@/components/people/Avatar';
@@ -16,7 +17,7 @@ export function PurchaseRow({ item, onPress, onSellerPress }: Props) {
   return (
     <Touchable exact style={styles.card} role="button" testID="purchase" onPress={onPress}>
       <Touchable role="button" aria-label="专家主页" onPress={onSellerPress}>
-        <Avatar path={saleAvatar} size={88} />
+        <Avatar path={saleAvatar} size={88} defaultImage={headshot} />
       </Touchable>
       <View style={styles.words}>
         <View style={styles.line}>

@@ -12,7 +12,7 @@ import { fetchIpData } from '@/services/identity';
 import { LotteryStore, TaoLiaoStore, UserStore } from '@/stores';
 import { Button } from '@/ui/buttons/Button';
 import { Touchable } from '@/ui/buttons/Touchable';
-import { FieldInput } from '@/ui/forms/FieldInput';
+import { FieldInput, type FieldInputProps } from '@/ui/forms/FieldInput';
 import { useSubmit } from '@/ui/forms/useSubmit';
 import { NoContent } from '@/ui/lists/NoContent';
 import { useLoad } from '@/ui/lists/useLoad';
@@ -28,6 +28,7 @@ import { OptionGrid } from './OptionGrid';
 import { useOffer } from './useOffer';
 
 const LONGEST_TITLE = 18;
+const DECIMAL = /^\s*-?\d+(\.\d+)?\s*$/;
 
 /** Puts a prediction for the next draw up for sale. */
 export default function PublishPredict() {
@@ -40,7 +41,7 @@ export default function PublishPredict() {
   const { playType, kinds, kind, picks, limit, lowest, highest, title, price, isChanged, isComplete } = offer;
 
   const check = () => {
-    const points = Number(price);
+    const points = DECIMAL.test(price) ? Number(price) : NaN;
     if (!isComplete) return {};
     if (!UserStore.isLogin) {
       navigation.navigate('Signin');
@@ -97,38 +98,23 @@ export default function PublishPredict() {
           )}
         </View>
 
-        <View style={styles.card}>
-          <View style={styles.line}>
-            <Text style={styles.label}>标题:</Text>
-            <Text style={styles.hint}>{`${title.length}/${LONGEST_TITLE}`}</Text>
-          </View>
-          <View style={styles.field}>
-            <FieldInput
-              aria-label="标题"
-              value={title}
-              onChangeText={offer.setTitle}
-              placeholder="请输入标题"
-              maxLength={LONGEST_TITLE}
-            />
-          </View>
-        </View>
-
-        <View style={styles.card}>
-          <View style={styles.line}>
-            <Text style={styles.label}>查看积分:</Text>
-            <Text style={styles.hint}>{`最小单位${lowest}(免费)，最大单位${highest}`}</Text>
-          </View>
-          <View style={styles.field}>
-            <FieldInput
-              aria-label="查看积分"
-              value={price}
-              onChangeText={offer.setPrice}
-              placeholder={`请输入查看积分 (${lowest}-${highest})`}
-              inputMode="numeric"
-              maxLength={300}
-            />
-          </View>
-        </View>
+        <FieldCard
+          label="标题"
+          hint={`${title.length}/${LONGEST_TITLE}`}
+          value={title}
+          onChangeText={offer.setTitle}
+          placeholder="请输入标题"
+          maxLength={LONGEST_TITLE}
+        />
+        <FieldCard
+          label="查看积分"
+          hint={`最小单位${lowest}(免费)，最大单位${highest}`}
+          value={price}
+          onChangeText={offer.setPrice}
+          placeholder={`请输入查看积分 (${lowest}-${highest})`}
+          inputMode="numeric"
+          maxLength={300}
+        />
 
         <View style={styles.card}>
           {types.length ? (
@@ -192,6 +178,18 @@ export default function PublishPredict() {
     </CommonPageLayout>
   );
 }
+
+const FieldCard = ({ label, hint, ...input }: FieldInputProps & { hint: string }) => (
+  <View style={styles.card}>
+    <View style={styles.line}>
+      <Text style={styles.label}>{label}:</Text>
+      <Text style={styles.hint}>{hint}</Text>
+    </View>
+    <View style={styles.field}>
+      <FieldInput aria-label={label} {...input} />
+    </View>
+  </View>
+);
 
 const Choice = ({ label, value, onPress }: { label: string; value?: string; onPress: () => void }) => (
   <Touchable style={styles.choice} role="button" aria-label={`${label}${value ?? ''}`} onPress={onPress}>
