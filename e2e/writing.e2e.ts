@@ -106,8 +106,10 @@ test('coloured words, typed in Chinese, and a picture reach the forum, also afte
 test('a post enters the contest with picks that can be changed', async ({ page }) => {
   await openAppAs(page, GAMBLER);
   await openScreen(page, 'CreatePostViewController', { forumId: 'userPublic' });
-  await page.getByRole('button', { name: '加载上期标题' }).click();
-  await expect(page.getByRole('status')).toHaveText('上一期沒有發布帖子');
+  await expect(async () => {
+    await page.getByRole('button', { name: '加载上期标题' }).click();
+    await expect(page.getByRole('status')).toHaveText('上一期沒有發布帖子', { timeout: 1000 });
+  }).toPass();
   await body(page).fill('一起来');
   // Another lottery wants another post: nobody loses this one by a slip.
   await page.getByRole('tab', { name: '港彩' }).last().click();

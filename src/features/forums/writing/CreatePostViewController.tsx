@@ -6,6 +6,7 @@ import { Keyboard } from 'react-native';
 import { GameTypeSegments } from '@/components/lotteries/GameTypeSegments';
 import { type GameTypeEntry, useGameTypeChoice } from '@/components/lotteries/useGameTypeChoice';
 import { colors } from '@/lib/colors';
+import { CommonString } from '@/lib/constants';
 import { emitEvent } from '@/lib/events';
 import type { AttachmentRecord, ForumPostRecord } from '@/lib/records';
 import { filterHTMLTag, isEmptyObject, isEmptyStr } from '@/lib/texts';
@@ -60,6 +61,11 @@ export default observer(function CreatePostViewController() {
   };
 
   const take = (post: ForumPostRecord | null, kind: LoadKind) => {
+    // Nobody knows yet whether there is one.
+    if (!lastIssue.data) {
+      void lastIssue.reload();
+      return VelToast.toast(CommonString.LoadMoreList);
+    }
     if (!post || isEmptyObject(post)) return VelToast.toast('上一期沒有發布帖子');
     if (kind === 'title') setTitle(post.title ?? '');
     if (kind === 'content') setBody(plainText(filterHTMLTag(post.postContent)));
