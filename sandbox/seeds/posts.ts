@@ -1,6 +1,6 @@
 /** What the community writes about the draws. Whoever looks back does so at the numbers that were really drawn. */
 import { getBallNumberData } from '@/lib/numbers';
-import type { LotteryBettingPost, LotteryTypeCode, YesNoFlag } from '@/lib/records';
+import type { LotteryBettingPost, LotteryTypeCode, Prediction, YesNoFlag } from '@/lib/records';
 import { getShortIssue } from '@/lib/texts';
 
 import { lotteryOf, type Draw } from '../draws';
@@ -30,6 +30,8 @@ export type ForumPost = {
   isHot: YesNoFlag;
   isRecommended: YesNoFlag;
   isBloom: YesNoFlag;
+  /** The picks of a new post in a contest. */
+  predictions?: Prediction[];
   modifyTime: number;
   /** What others had done with it before the sandbox started. */
   counts: { likeCount: number; threadCount: number; favoriteCount: number; readCount: number };

@@ -1,4 +1,6 @@
 /** The forums: what people and editors write about the draws. */
+import { DISCOVER_FORUM } from '@/components/posts/forums';
+
 import { business, ok, refuse, value } from '../calls';
 import { knownIssues, lotteries, lotteryOfType } from '../draws';
 import { allPosts, countsOf, postDetail, postOfId, postsOf, topicRow } from '../posts';
@@ -23,8 +25,14 @@ value('/bbs/:site/forum/:forum', ({ forum }) => {
   );
 });
 
+/** What the forums show of a lottery, or of all: not what was written for Discover. */
+const topicsOf = (gameType?: number | string) =>
+  (gameType ? postsOf(lotteryOfType(gameType).gameTypeCode) : allPosts()).filter(
+    ({ forumId }) => forumId !== DISCOVER_FORUM,
+  );
+
 value('/:site/post/allTopic/:gameType', ({ gameType }) => {
-  const posts = gameType === 'all' ? allPosts() : postsOf(lotteryOfType(gameType).gameTypeCode);
+  const posts = topicsOf(gameType === 'all' ? '' : gameType);
   return { data: posts.slice(0, TOPICS_ON_A_PAGE).map(post => topicRow(post)) };
 });
 
@@ -36,9 +44,7 @@ type TopicSearch = { gameType?: number | string; scrollId?: string } & Partial<R
  */
 business('/biz/search/topic/query', ({ gameType, scrollId, ...fields }: TopicSearch, caller) => {
   const wanted = Object.entries(fields).filter(([, text]) => text !== '') as [keyof ForumPost, string][];
-  const posts = (gameType ? postsOf(lotteryOfType(gameType).gameTypeCode) : allPosts()).filter(post =>
-    wanted.every(([name, text]) => post[name] === text),
-  );
+  const posts = topicsOf(gameType).filter(post => wanted.every(([name, text]) => post[name] === text));
   const first = wanted.length ? 0 : TOPICS_ON_A_PAGE;
   const start = scrollId ? posts.findIndex(({ id }) => id === scrollId) + 1 : first;
   const list = posts.slice(start, start + TOPICS_ON_A_PAGE);

@@ -26,3 +26,4 @@ import './site';
 import './wallet';
 import './talents';
 import './webPages';
+import './writing';

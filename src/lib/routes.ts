@@ -7,6 +7,9 @@ import type {
   DrawRecord,
   MessageRecord,
   NewspaperIssueItem,
+  PlayRuleStep,
+  PostPredictionRule,
+  Prediction,
   ReplayVideoRecord,
   RoomInfo,
   RoomRouteParams,
@@ -76,7 +79,7 @@ export type RootStackParamList = {
   GuessPublishPredict: Params;
   HistoricalBBSPosts: Params;
   // Forums
-  ExpertForumScreen: Params;
+  ExpertForumScreen: undefined;
   CorpusMainView: Params;
   CorpusListView: Params;
   BBSUserPublicDetail: PostParams;
@@ -84,9 +87,10 @@ export type RootStackParamList = {
   BeautyGallery: Params;
   BeautyGalleryDetail: Params;
   // Composing
-  CreatePostViewController: Params;
-  ParticipateGame: Params;
-  CreateArticleViewController: Params;
+  CreatePostViewController: DraftParams;
+  ParticipateGame: ContestParams;
+  /** With an `articleType` the post may enter a contest. */
+  CreateArticleViewController: DraftParams & { articleType?: string; seriesCode?: string };
   // Market
   ApplyExpert: undefined;
   ExpertPage: { targetUserId?: string; userId?: string };
@@ -187,6 +191,25 @@ type PostParams = {
   forumId?: string;
   /** Begins at the comments. */
   showComment?: boolean;
+};
+
+/** What a post begins with: the forum, and perhaps the path of a picture, a title and a text. */
+type DraftParams = {
+  forumId?: string;
+  gameType?: number | string | null;
+  imgPath?: string;
+  title?: string;
+  content?: string;
+};
+
+type ContestParams = {
+  selectedRule: PostPredictionRule;
+  postPredictionRules: PostPredictionRule[];
+  /** The types that the user has entered with already. */
+  predictedCode: string[];
+  /** What was picked on an earlier visit. */
+  pageDataSource?: PlayRuleStep[];
+  onSubmitPost?: (predictions: Prediction[], rule: PostPredictionRule, steps: PlayRuleStep[]) => void;
 };
 
 export type RouteName = keyof RootStackParamList;

@@ -9,8 +9,11 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { KeyboardFollower } from './KeyboardFollower';
 
-/** Points between the keyboard and the field in use, so that what belongs to the field shows too. */
-const CLEARANCE = 96;
+export type KeyboardScrollProps = ScrollViewProps & {
+  /** Points between the keyboard and the field in use, so that what belongs to the field shows too. */
+  clearance?: number;
+};
+
 /** Points over a field that is brought into view. */
 const MARGIN = 16;
 
@@ -23,7 +26,7 @@ export const useBringIntoView = () => useContext(BringIntoView);
  * A form that scrolls, so that neither the keyboard nor the system's bar hides the field in use or the button at its
  * end. Its buttons act at the first tap.
  */
-export function KeyboardScroll({ children, ...props }: ScrollViewProps) {
+export function KeyboardScroll({ children, clearance = 96, ...props }: KeyboardScrollProps) {
   const { bottom } = useSafeAreaInsets();
   const scroll = useRef<KeyboardAwareScrollViewRef>(null);
   const content = useRef<View>(null!);
@@ -39,7 +42,7 @@ export function KeyboardScroll({ children, ...props }: ScrollViewProps) {
       <KeyboardAwareScrollView
         ref={scroll}
         innerViewRef={content}
-        bottomOffset={CLEARANCE}
+        bottomOffset={clearance}
         keyboardShouldPersistTaps="handled"
         showsVerticalScrollIndicator={false}
         {...props}

@@ -1,7 +1,9 @@
-import { ScrollView, type ScrollViewProps, type View } from 'react-native';
+import { ScrollView, type View } from 'react-native';
+
+import type { KeyboardScrollProps } from './KeyboardScroll';
 
 /** A browser brings the field in use into view by itself. */
-export const KeyboardScroll = (props: ScrollViewProps) => (
+export const KeyboardScroll = (props: KeyboardScrollProps) => (
   <ScrollView keyboardShouldPersistTaps="handled" showsVerticalScrollIndicator={false} {...props} />
 );
 

@@ -32,6 +32,9 @@ export function systemAlert(title: string, message = '', buttons: AlertButton[] 
     row.append(button);
   }
   document.addEventListener('keyup', escape, true);
+  frame.onclick = ({ target }) => {
+    if (target === frame && buttons.some(({ style }) => style === 'cancel')) wayOut?.click();
+  };
   card.append(
     element('div', 'font:600 17px/24px sans-serif;margin-bottom:8px', title),
     element('div', '', message),

@@ -59,6 +59,9 @@ const replies = {
   bbsForumPostTopicCountInfo: list(records.topicCounts),
   lotteryBettingListRequest: list(records.bettingPost),
   hasNewFindRequest: flag,
+  lastIssuePostRequest: paged(records.forumPost),
+  predictedCodeRequest: list(text),
+  postPredictionRulesRequest: list(records.postPredictionRule),
 
   // The user's own
   myFavoriteIssuesRequest: paged(records.issueSummary),

@@ -47,9 +47,13 @@ export const PhotoHandler = {
    * Brings all pictures onto the servers while the app waits, and gives them as a post or comment holds them. When one
    * fails it says so and gives nothing, so that nothing is published without its pictures.
    */
-  async uploadAll(photos: PickedPhoto[], area?: UploadArea): Promise<AttachmentRecord[] | undefined> {
+  async uploadAll(
+    photos: PickedPhoto[],
+    area?: UploadArea,
+    waiting = '上传中',
+  ): Promise<AttachmentRecord[] | undefined> {
     if (!photos.length) return [];
-    Loading.show('上传中');
+    Loading.show(waiting);
     try {
       const small = await this.compressImages(photos);
       const paths = await Promise.all((small ?? []).map(photo => photo.imgPath || uploadImageAction(photo, area)));

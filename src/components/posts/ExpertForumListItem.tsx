@@ -1,27 +1,24 @@
-import headshot from '@assets/ad_image/picture__Headshot.png';
 import { observer } from 'mobx-react-lite';
 import { useMemo } from 'react';
-import { View } from 'react-native';
 
 import { colors } from '@/lib/colors';
 import type { ForumPostRecord } from '@/lib/records';
 import { LotteryStore, MarkStore } from '@/stores';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { sanitizeHtml } from '@/ui/html/html';
-import { HtmlText } from '@/ui/html/HtmlText';
-import { calculateResponsiveWidth, scaled } from '@/ui/sizing';
-import { Text } from '@/ui/Text';
+import { scaled } from '@/ui/sizing';
 
-import { Avatar } from '../people/Avatar';
 import { FollowButton } from '../people/FollowButton';
 import { ExpertForumListTitleView } from './ExpertForumListTitleView';
 import { PostAttachments } from './PostAttachments';
+import { PostAuthorRow } from './PostAuthorRow';
+import { PostExcerpt } from './PostExcerpt';
 import { PostFooter } from './PostFooter';
 
 /** Tells lists with several kinds of cards where a tap comes from. */
-const CONTEXT = 'expertForum';
+export const CONTEXT = 'expertForum';
 
-type Props = {
+export type PostCardProps = {
   /** The row as it came: the card shows what is known since. */
   data: ForumPostRecord;
   /** A tap on the card. */
@@ -35,7 +32,7 @@ type Props = {
 };
 
 /** A forum post in a list. */
-export const ExpertForumListItem = observer(function ExpertForumListItem({ data, ...on }: Props) {
+export const ExpertForumListItem = observer(function ExpertForumListItem({ data, ...on }: PostCardProps) {
   const post = MarkStore.applyTo(data);
   const { postUserId = '', attachments, postContent } = data;
   const body = useMemo(() => excerptOf(postContent), [postContent]);
@@ -43,40 +40,17 @@ export const ExpertForumListItem = observer(function ExpertForumListItem({ data,
 
   return (
     <Touchable exact style={styles.card} onPress={() => on.onGalleryClick?.(post, CONTEXT)} testID="forum-post">
-      <View style={styles.author}>
-        <Touchable
-          style={styles.person}
-          disabled={!on.onHeadClick}
-          role="button"
-          onPress={() => on.onHeadClick?.(postUserId)}
-        >
-          <Avatar path={data.avatar} defaultImage={headshot} size={80} />
-          <View style={styles.names}>
-            <Text style={styles.nickname} numberOfLines={1}>
-              {data.nickname}
-            </Text>
-            <Text style={styles.time}>{data.postTime}</Text>
-          </View>
-        </Touchable>
+      <PostAuthorRow post={post} onHeadClick={on.onHeadClick}>
         <FollowButton
           userId={postUserId}
           isFollowed={post.isFollow === 'y'}
           guestsMayTry
           onPress={on.onFocus && (() => on.onFocus?.(post))}
         />
-      </View>
+      </PostAuthorRow>
 
       <ExpertForumListTitleView sendData={data} viewWidth={670} />
-      {!!body && (
-        <HtmlText
-          html={body}
-          width={calculateResponsiveWidth(660)}
-          fontSize={calculateResponsiveWidth(28)}
-          lineHeight={LINE}
-          maxHeight={3 * LINE}
-          color={colors.textSoft}
-        />
-      )}
+      <PostExcerpt html={body} />
       {!!attachments?.length && (
         <PostAttachments
           attachments={attachments}
@@ -112,13 +86,6 @@ function lotteryOf({ gameTypeName, gameTypeCode, gameType }: ForumPostRecord) {
   return { code: gameTypeName || byNumber?.gameTypeCode, name: named?.gameTypeShortName };
 }
 
-const LINE = calculateResponsiveWidth(44);
-
 const styles = scaled({
   card: { gap: 16, marginHorizontal: 20, padding: 20, borderRadius: 16, backgroundColor: colors.white },
-  author: { flexDirection: 'row', alignItems: 'center', gap: 16 },
-  person: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 16 },
-  names: { flex: 1 },
-  nickname: { fontSize: 30, lineHeight: 42, fontWeight: '600', color: colors.text },
-  time: { fontSize: 24, lineHeight: 34, color: colors.textFaint },
 });

@@ -33,9 +33,9 @@ export const PostFooter = ({ likes, comments, reads, code, name }: Props) => (
 
 type CounterProps = { icon: typeof EyeIcon; label: string; value?: Count };
 
-const Counter = ({ icon: Icon, label, value }: CounterProps) => (
+export const Counter = ({ icon: Icon, label, value }: CounterProps) => (
   <View style={styles.counter} aria-label={label}>
-    <Icon size={calculateResponsiveWidth(34)} />
+    <Icon size={calculateResponsiveWidth(34)} color={colors.textFaint} />
     <Text style={styles.text}>{digitalConversion(value)}</Text>
   </View>
 );

@@ -1,9 +1,10 @@
-import { type ForumPostRecord, type Outcome, unanswered } from '@/lib/records';
+import { type ForumPostRecord, unanswered } from '@/lib/records';
 import { formatTimestamp } from '@/lib/times';
-import { ask, askAt } from '@/services/client';
+import { ask, askAt, type Params } from '@/services/client';
 import type { LoadPage } from '@/ui/lists/Pager';
 
 const PAGE_SIZE = 20;
+const NO_DATA = '数据异常';
 
 /**
  * The pages of a lottery's topics. The first is the list of the latest, which a caller may have at hand already; what is
@@ -11,25 +12,33 @@ const PAGE_SIZE = 20;
  */
 export function topicPages(gameType: number, atHand?: ForumPostRecord[]): LoadPage<ForumPostRecord> {
   let known = atHand;
-
-  /** The same for everybody. */
-  const latest = async (): Promise<Outcome<ForumPostRecord[]>> => {
-    const outcome = await askAt('kvAllTopic', gameType);
-    return outcome.ok && !outcome.data ? unanswered({ errMessage: '数据异常' }) : outcome;
-  };
-
   return async (page, scrollId) => {
-    if (page === 1) {
-      const outcome = known ? { ok: true as const, data: known } : await latest();
-      known = undefined;
-      return outcome.ok ? { ok: true, data: { rows: withTimes(outcome.data), more: true } } : outcome;
-    }
-    const outcome = await ask('searchTopicQueryRequest', { gameType, scrollId });
-    if (!outcome.ok) return outcome;
-    const { list = [], sent = 0, scrollId: mark } = outcome.data ?? {};
-    return { ok: true, data: { rows: withTimes(list), more: sent >= PAGE_SIZE, mark } };
+    if (page > 1) return searchTopics({ gameType, scrollId });
+    const outcome = known ? ({ ok: true, data: latestPage(known) } as const) : await latestTopics(gameType);
+    known = undefined;
+    return outcome.ok && outcome.data ? { ok: true, data: { ...outcome.data, more: true } } : outcome;
   };
 }
 
-const withTimes = (posts: ForumPostRecord[] = []) =>
+type TopicPage = ReturnType<LoadPage<ForumPostRecord>>;
+
+/** The latest topics of one lottery, or of "all". They are the same for everybody. */
+export async function latestTopics(gameType: number | 'all'): TopicPage {
+  const outcome = await askAt('kvAllTopic', gameType);
+  if (!outcome.ok) return outcome;
+  if (!outcome.data) return unanswered({ errMessage: NO_DATA });
+  return { ok: true, data: latestPage(outcome.data) };
+}
+
+const latestPage = (posts: ForumPostRecord[]) => ({ rows: withTimes(posts), more: posts.length >= PAGE_SIZE });
+
+export async function searchTopics(wanted: Params): TopicPage {
+  const outcome = await ask('searchTopicQueryRequest', wanted);
+  if (!outcome.ok) return outcome;
+  if (!outcome.data) return unanswered({ errMessage: NO_DATA });
+  const { list = [], sent = 0, scrollId: mark } = outcome.data;
+  return { ok: true, data: { rows: withTimes(list), more: sent >= PAGE_SIZE, mark } };
+}
+
+const withTimes = (posts: ForumPostRecord[]) =>
   posts.map(post => ({ ...post, postTime: formatTimestamp(Number(post.modifyTime)) }));

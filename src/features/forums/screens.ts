@@ -5,4 +5,8 @@ import { later } from '@/ui/screens/later';
 
 export const forumScreens: Partial<Record<RouteName, ComponentType>> = {
   BBSUserPublicDetail: later(() => import('./posts/BBSUserPublicDetail')),
+  ExpertForumScreen: later(() => import('./expert/ExpertForumScreen')),
+  CreatePostViewController: later(() => import('./writing/CreatePostViewController')),
+  CreateArticleViewController: later(() => import('./writing/CreateArticleViewController')),
+  ParticipateGame: later(() => import('./contests/ParticipateGame')),
 };

@@ -1,3 +1,4 @@
+export * from './contests';
 export * from './discover';
 export * from './draws';
 export * from './forums';

@@ -1,4 +1,4 @@
-import type { ComponentProps } from 'react';
+import type { ComponentProps, PropsWithChildren } from 'react';
 import { View } from 'react-native';
 
 import { colors } from '@/lib/colors';
@@ -9,18 +9,20 @@ import { TextInput } from '../TextInput';
 
 type Props = ComponentProps<typeof TextInput> & { label: string; value: string; maxLength: number };
 
-/** A card for a text of several lines. It says how much of its room is used. */
-export const LongField = ({ label, value, maxLength, style, ...input }: Props) => (
+/** A card for a text of several lines. */
+export const LongField = ({ style, ...field }: Props) => (
+  <CountedCard {...field}>
+    <TextInput aria-label={field.label} multiline {...field} style={[styles.input, style]} />
+  </CountedCard>
+);
+
+type CardProps = PropsWithChildren<Pick<Props, 'label' | 'value' | 'maxLength'>>;
+
+/** Where a text is written, beneath its name. It says how much of its room is used. */
+export const CountedCard = ({ label, value, maxLength, children }: CardProps) => (
   <View style={styles.card}>
     <Text style={styles.label}>{label}</Text>
-    <TextInput
-      aria-label={label}
-      multiline
-      value={value}
-      maxLength={maxLength}
-      {...input}
-      style={[styles.input, style]}
-    />
+    {children}
     <Text style={styles.count}>
       {value.length}/{maxLength}
     </Text>

@@ -7,12 +7,24 @@ import { useRef } from 'react';
 export function useThrottle<A extends unknown[]>(action: (...args: A) => void, interval = 1000) {
   const lastRun = useRef(-Infinity);
   return (...args: A) => {
-    // The phone's own clock may be put back.
-    const now = performance.now();
-    if (now - lastRun.current <= interval) return;
-    lastRun.current = now;
-    action(...args);
+    if (isDue(lastRun, interval)) action(...args);
   };
+}
+
+/** The same for an action that belongs to no component. */
+export function throttled<A extends unknown[]>(action: (...args: A) => void, interval = 1000) {
+  const lastRun = { current: -Infinity };
+  return (...args: A) => {
+    if (isDue(lastRun, interval)) action(...args);
+  };
+}
+
+function isDue(lastRun: { current: number }, interval: number) {
+  // The phone's own clock may be put back.
+  const now = performance.now();
+  if (now - lastRun.current <= interval) return false;
+  lastRun.current = now;
+  return true;
 }
 
 /** The same for an action that takes nothing: what the press hands over is not passed on. */

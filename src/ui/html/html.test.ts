@@ -11,6 +11,7 @@ it('turns HTML into what the renderer draws', () => {
     ],
     ['<p class="x">a</p><P>b</P>', 'a<br />b<br />'],
     ['<p> <br></p>a\nb', ' <br>a<br />b'],
+    ['<span>a\n\n</span><b>b</b>', '<span>a</span><br /><br /><b>b</b>'],
   ];
   for (const [html, drawn] of cases) expect(sanitizeHtml(html, 400)).toBe(drawn);
   expect(sanitizeHtml(null)).toBe('');

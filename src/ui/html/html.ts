@@ -1,5 +1,8 @@
 import { SCREEN_WIDTH } from '../sizing';
 
+/** The renderer drops a line break that ends a coloured or bold word. */
+const BREAKS_IN_WORDS = /((?:<br\s*\/?>)+)((?:<\/(?:span|font|strong|em|b|i|u)>)+)/gi;
+
 /** HTML as the renderer takes it: no paragraphs, no pictures without an address, widths in points. */
 export function sanitizeHtml(html?: string | null, width = SCREEN_WIDTH) {
   if (!html) return '';
@@ -8,6 +11,7 @@ export function sanitizeHtml(html?: string | null, width = SCREEN_WIDTH) {
     .replace(/'(<img[^>]*>)'/g, '$1')
     .replace(/<img\s[^>]*>/g, image => (/\ssrc="(?!http)[^"]*"/.test(image) ? '' : image))
     .replace(/\r?\n/g, '<br />')
+    .replace(BREAKS_IN_WORDS, '$2$1')
     .replace(/<p>((?:\s|<br\s*\/?>)*)<\/p>/gi, '$1')
     .replace(/<\/p>/gi, '<br />')
     .replace(/<p[^>]*>/gi, '');

@@ -218,3 +218,10 @@ export const DownloadIcon = ({ size, color = colors.textSoft }: IconProps) => (
     />
   </Svg>
 );
+
+/** A paper plane. */
+export const SendIcon = ({ size, color = colors.textSoft }: IconProps) => (
+  <Svg width={size} height={size} viewBox="0 0 48 48" fill="none">
+    <Path d="M41 7 5 21l13 6 6 14 17-34Z M18 27 41 7" stroke={color} strokeWidth={3.5} strokeLinejoin="round" />
+  </Svg>
+);

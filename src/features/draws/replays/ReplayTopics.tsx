@@ -1,12 +1,11 @@
-import { useNavigation } from '@react-navigation/native';
 import { type ReactElement, useEffect, useState } from 'react';
 
 import { openPerson } from '@/components/people/openPerson';
 import { ExpertForumListItem } from '@/components/posts/ExpertForumListItem';
+import { openTopic } from '@/components/posts/openTopic';
 import { topicPages } from '@/components/posts/topicPages';
 import type { ForumPostRecord } from '@/lib/records';
 import { MarkStore } from '@/stores';
-import { useThrottle } from '@/ui/hooks/useThrottle';
 import { PageList } from '@/ui/lists/PageList';
 import type { LoadPage } from '@/ui/lists/Pager';
 import { usePages } from '@/ui/lists/usePages';
@@ -23,7 +22,6 @@ type Props = {
 
 /** What people write about a lottery. */
 export function ReplayTopics({ gameType, atHand, header, onLeave }: Props) {
-  const navigation = useNavigation();
   const [latest, setLatest] = useState<ForumPostRecord[]>([]);
   const [loadPage] = useState(() => topicPages(gameType, atHand));
   const load: LoadPage<ForumPostRecord> = async (page, scrollId) => {
@@ -34,11 +32,10 @@ export function ReplayTopics({ gameType, atHand, header, onLeave }: Props) {
   const pages = usePages(load, { keyOf: ({ id }) => id });
   useEffect(() => MarkStore.lookUp(latest), [latest]);
 
-  const open = useThrottle(({ id, postUserId, postType, forumId }: ForumPostRecord) => {
+  const open = (post: ForumPostRecord) => {
     onLeave();
-    if (postType === 'p') navigation.navigate('BBSUserPublicDetail', { postId: id, postUserId, forumId });
-    if (postType === 'g') navigation.navigate('GraphicSolutionDetail', { postId: id });
-  });
+    openTopic(post);
+  };
 
   const openAuthor = (userId: string) => {
     onLeave();

@@ -1,0 +1,38 @@
+import { useState } from 'react';
+
+import { allNumInfo, type PlayRuleStep, type PostPredictionRule, unanswered } from '@/lib/records';
+import { entryUrl } from '@/services/apiTable';
+import { requestKvTkCurrentData } from '@/services/searchCalls';
+import { useLoad } from '@/ui/lists/useLoad';
+
+import { clearStep, showStep, stepsOf, togglePick } from './picks';
+
+/** What is picked for a type of contest. Each begins anew, but for the one with picks of an earlier visit. */
+export function usePicks(chosen: PostPredictionRule, earlier?: PlayRuleStep[]) {
+  const [{ rule, visit, changed }, set] = useState({
+    rule: chosen,
+    visit: 0,
+    changed: earlier?.length ? earlier : undefined,
+  });
+  const pools = useLoad(loadPools, [rule.id, visit]);
+  const { data: known = {} } = pools;
+  const steps = changed ?? (pools.data ? stepsOf(rule, known) : []);
+  const change = (next: PlayRuleStep[]) => set({ rule, visit, changed: next });
+
+  return {
+    rule,
+    steps,
+    /** Says why there is nothing to pick from. */
+    pools,
+    pick: (index: number, value: string) => change(togglePick(steps, index, value, known)),
+    show: (index: number) => change(showStep(steps, index)),
+    clear: (index: number) => change(clearStep(steps, index)),
+    /** Begins a type, also the current one. */
+    begin: (next: PostPredictionRule) => set({ rule: next, visit: visit + 1, changed: undefined }),
+  };
+}
+
+async function loadPools() {
+  const data = allNumInfo(await requestKvTkCurrentData(entryUrl('kvBaseRequest', 'allNumInfo')));
+  return data ? ({ ok: true, data } as const) : unanswered();
+}

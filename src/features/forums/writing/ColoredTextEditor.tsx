@@ -1,0 +1,89 @@
+import { type Dispatch, type SetStateAction, useRef, useState } from 'react';
+import { Animated, View } from 'react-native';
+
+import { colors } from '@/lib/colors';
+import { KEEPS_FOCUS, placeCaret, scrolledBy, UNSEEN_TEXT } from '@/platform/textField';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { CountedCard } from '@/ui/forms/LongField';
+import { scaled } from '@/ui/sizing';
+import { Text } from '@/ui/Text';
+import { type InputHandle, TextInput } from '@/ui/TextInput';
+
+import { buildPreviewSegments, changeText, chooseColor, type ColoredText, PALETTE, selectText } from './coloredText';
+
+type Props = { content: ColoredText; onChange: Dispatch<SetStateAction<ColoredText>> };
+
+const LABEL = '内容:';
+const LONGEST = 10_000;
+
+/**
+ * Where a post's text is written and coloured. The field takes what is typed and shows the caret; above it lies the same
+ * text in its colours, in the same lines.
+ */
+export function ColoredTextEditor({ content, onChange }: Props) {
+  const field = useRef<InputHandle>(null);
+  const [top] = useState(() => new Animated.Value(0));
+
+  const color = (chosen: string) => {
+    // The coloured words show without the selection over them.
+    if (content.isMarked && field.current) placeCaret(field.current, content.selection.end);
+    onChange(current => chooseColor(current, chosen));
+  };
+
+  return (
+    <CountedCard label={LABEL} value={content.text} maxLength={LONGEST}>
+      <View style={styles.field}>
+        <TextInput
+          ref={field}
+          aria-label={LABEL}
+          placeholder="请输入内容"
+          multiline
+          maxLength={LONGEST}
+          value={content.text}
+          style={[styles.text, styles.input, UNSEEN_TEXT]}
+          cursorColor={colors.text}
+          onChangeText={text => onChange(current => changeText(current, text))}
+          onSelectionChange={({ nativeEvent: { selection } }) => onChange(current => selectText(current, selection))}
+          onScroll={event => top.setValue(-scrolledBy(event))}
+        />
+        <Animated.View style={[styles.layer, { transform: [{ translateY: top }] }]} aria-hidden>
+          <Text style={styles.text} textBreakStrategy="simple">
+            {buildPreviewSegments(content).map(({ text, color }, index) => (
+              <Text key={index} style={{ color }}>
+                {text}
+              </Text>
+            ))}
+          </Text>
+        </Animated.View>
+      </View>
+      <Text style={styles.hint}>选择文字变色:</Text>
+      <View style={styles.palette}>
+        {Object.entries(PALETTE).map(([name, chosen]) => (
+          <Touchable
+            key={name}
+            exact
+            style={styles.swatch}
+            role="button"
+            aria-label={name}
+            onPress={() => color(chosen)}
+            {...KEEPS_FOCUS}
+          >
+            <View style={[styles.color, { backgroundColor: chosen }]} />
+          </Touchable>
+        ))}
+      </View>
+    </CountedCard>
+  );
+}
+
+const styles = scaled({
+  field: { height: 570, marginTop: 16, overflow: 'hidden' },
+  // Both layers: any difference would part the caret from its word.
+  text: { fontSize: 32, lineHeight: 44, includeFontPadding: false, textAlignVertical: 'top' },
+  input: { height: '100%', paddingHorizontal: 0 },
+  layer: { position: 'absolute', top: 0, left: 0, right: 0, pointerEvents: 'none' },
+  hint: { marginTop: 20, fontSize: 28, lineHeight: 40, color: colors.textSoft },
+  palette: { flexDirection: 'row', flexWrap: 'wrap' },
+  swatch: { width: 79, height: 76, justifyContent: 'center' },
+  color: { width: 70, height: 40, borderRadius: 8 },
+});

@@ -1,0 +1,48 @@
+import { PhotoHandler } from '@/components/pictures/PhotoHandler';
+import { type AttachmentRecord, type Outcome, type PickedPhoto, unanswered } from '@/lib/records';
+import { UserStore } from '@/stores';
+import { useSubmit } from '@/ui/forms/useSubmit';
+import { Loading } from '@/ui/overlays/Loading';
+import { navigationRef } from '@/ui/screens/navigation';
+
+type Steps = {
+  photos: PickedPhoto[];
+  /** Says what the post still lacks. */
+  missing: () => string | undefined;
+  create: (attachments: AttachmentRecord[]) => Promise<Outcome<unknown>>;
+  /** What the app says while it waits for the pictures, and for the post. */
+  waiting?: string;
+  done?: () => void;
+  closeAfter: number;
+};
+
+const THROTTLE = 5000;
+/** Whoever brings the pictures has said already that they could not be had. */
+const NO_PICTURES = unanswered();
+
+/**
+ * Sends a post with its pictures, and leaves the form. Whatever goes wrong, or when a guest has to sign in first, what
+ * was written stays.
+ */
+export const usePublish = ({ photos, missing, create, waiting, done, closeAfter }: Steps) =>
+  useSubmit({
+    check: () => {
+      if (UserStore.isLogin) return toastOf(missing());
+      navigationRef.navigate('Signin');
+      return {};
+    },
+    send: async () => {
+      const attachments = await PhotoHandler.uploadAll(photos, undefined, waiting);
+      if (!attachments) return NO_PICTURES;
+      Loading.show(waiting);
+      const outcome = await create(attachments);
+      Loading.hide();
+      return outcome;
+    },
+    refused: failure => (failure === NO_PICTURES.failure ? {} : { toast: failure.errMessage || '请求失败' }),
+    done,
+    closeAfter,
+    throttle: THROTTLE,
+  });
+
+const toastOf = (toast?: string) => (toast ? { toast } : undefined);
