@@ -6,9 +6,9 @@ import { discoverScreens, discoverTabs } from '@/features/discover/screens';
 import { drawScreens, drawTabs } from '@/features/draws/screens';
 import { forumScreens } from '@/features/forums/screens';
 import { galleryScreens } from '@/features/gallery/screens';
+import { growthScreens } from '@/features/growth/screens';
 import { guessingScreens } from '@/features/guessing/screens';
 import { issueScreens } from '@/features/issues/screens';
-import { growthScreens } from '@/features/growth/screens';
 import { marketScreens, marketTabs } from '@/features/market/screens';
 import { userScreens } from '@/features/users/screens';
 import { walletScreens } from '@/features/wallet/screens';
@@ -34,7 +34,6 @@ export const screens: Partial<Record<RouteName, ComponentType>> = {
   ...galleryScreens,
   ...issueScreens,
   ...guessingScreens,
-  ...marketScreens,
   ...userScreens,
 };
 
