@@ -4,6 +4,7 @@ import type {
   CampaignState,
   ChatCreationMsg,
   ChatLotteryMsg,
+  CorpusEntry,
   DrawRecord,
   MessageRecord,
   ReplayVideoRecord,
@@ -75,12 +76,12 @@ export type RootStackParamList = {
   HistoricalBBSPosts: Params;
   // Forums
   ExpertForumScreen: Params;
-  CorpusMainView: Params;
-  CorpusListView: Params;
+  CorpusMainView: undefined;
+  CorpusListView: { data?: CorpusEntry };
   BBSUserPublicDetail: PostParams;
-  ExpertSearchScreen: Params;
-  BeautyGallery: Params;
-  BeautyGalleryDetail: Params;
+  ExpertSearchScreen: undefined;
+  BeautyGallery: undefined;
+  BeautyGalleryDetail: PostParams;
   // Composing
   CreatePostViewController: Params;
   ParticipateGame: Params;

@@ -5,4 +5,8 @@ import { later } from '@/ui/screens/later';
 
 export const forumScreens: Partial<Record<RouteName, ComponentType>> = {
   BBSUserPublicDetail: later(() => import('./posts/BBSUserPublicDetail')),
+  CorpusMainView: later(() => import('./corpus/CorpusMainView')),
+  CorpusListView: later(() => import('./corpus/CorpusListView')),
+  BeautyGallery: later(() => import('./gallery/BeautyGallery')),
+  BeautyGalleryDetail: later(() => import('./gallery/BeautyGalleryDetail')),
 };

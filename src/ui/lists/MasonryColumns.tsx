@@ -14,29 +14,34 @@ type Props<T> = {
   keyOf: (item: T, index: number) => string;
   /** The height of an item that has not been drawn yet. */
   usualHeight: number;
+  columns?: 1 | 2;
 };
 
 /**
- * Two columns that are filled in turn. Inside a `WindowedScroll` only what is near the window is mounted; the rest keeps
+ * Columns that are filled in turn. Inside a `WindowedScroll` only what is near the window is mounted; the rest keeps
  * its room by the heights that were measured.
  */
-export function MasonryColumns<T extends object>({ usualHeight, ...props }: Props<T>) {
+export function MasonryColumns<T extends object>({ usualHeight, columns = 2, ...props }: Props<T>) {
   const [heights] = useState(() => new ItemHeights<T>(usualHeight));
   return (
     <View style={styles.columns}>
-      <Column {...props} heights={heights} side={0} />
-      <Column {...props} heights={heights} side={1} />
+      <Column {...props} heights={heights} side={0} columns={columns} />
+      {columns === 2 && <Column {...props} heights={heights} side={1} columns={columns} />}
     </View>
   );
 }
 
-type ColumnProps<T extends object> = Omit<Props<T>, 'usualHeight'> & { heights: ItemHeights<T>; side: 0 | 1 };
+type ColumnProps<T extends object> = Omit<Props<T>, 'usualHeight' | 'columns'> & {
+  heights: ItemHeights<T>;
+  side: 0 | 1;
+  columns: 1 | 2;
+};
 
-function Column<T extends object>({ items, renderItem, keyOf, heights, side }: ColumnProps<T>) {
+function Column<T extends object>({ items, renderItem, keyOf, heights, side, columns }: ColumnProps<T>) {
   const window = useScrollWindow();
   const [mounted, setMounted] = useState<Slice>();
 
-  const mine = items.filter((_, index) => index % 2 === side);
+  const mine = items.filter((_, index) => index % columns === side);
   const find = (before?: Slice): Slice =>
     window
       ? sliceNear(
@@ -66,7 +71,7 @@ function Column<T extends object>({ items, renderItem, keyOf, heights, side }: C
   return (
     <View style={[styles.column, { paddingTop: slice.before, paddingBottom: slice.after }]}>
       {mine.slice(slice.first, slice.last).map((item, place) => {
-        const index = 2 * (slice.first + place) + side;
+        const index = columns * (slice.first + place) + side;
         return <Item key={keyOf(item, index)} item={item} index={index} renderItem={renderItem} heights={heights} />;
       })}
     </View>

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import type { ComponentProps, ReactNode } from 'react';
 import { View } from 'react-native';
 
 import { scaled, SCREEN_HEIGHT } from '../sizing';
@@ -16,10 +16,20 @@ type Props<T> = {
   /** The height of an item that has not been drawn yet, in points. */
   usualHeight: number;
   emptyText?: string;
-};
+  failedText?: string;
+  columns?: 1 | 2;
+} & Pick<ComponentProps<typeof WindowedScroll>, 'header' | 'stickyHeader'>;
 
-/** A `PageList` in two columns that are filled in turn, for cards of different heights. */
-export function MasonryPageList<T extends object>({ pages, renderItem, usualHeight, emptyText }: Props<T>) {
+/** A `PageList` in columns that are filled in turn, for cards of different heights. A part of its head can stay in sight. */
+export function MasonryPageList<T extends object>({
+  pages,
+  renderItem,
+  usualHeight,
+  emptyText,
+  failedText,
+  columns = 2,
+  ...heads
+}: Props<T>) {
   const { rows, keyOf, loading, ended, failed, refresh, next, retry } = pages;
   const refreshControl = usePullRefresh(refresh);
   // Nobody can scroll to the end of what fits on the screen.
@@ -28,6 +38,7 @@ export function MasonryPageList<T extends object>({ pages, renderItem, usualHeig
   };
   return (
     <WindowedScroll
+      {...heads}
       onEndNear={next}
       onContentSizeChange={fill}
       refreshControl={refreshControl}
@@ -35,8 +46,9 @@ export function MasonryPageList<T extends object>({ pages, renderItem, usualHeig
     >
       {rows.length ? (
         <>
-          <View style={styles.columns}>
+          <View style={columns === 2 && styles.columns}>
             <MasonryColumns
+              columns={columns}
               items={rows}
               renderItem={renderItem}
               keyOf={(row, index) => `${index} ${keyOf?.(row)}`}
@@ -46,7 +58,7 @@ export function MasonryPageList<T extends object>({ pages, renderItem, usualHeig
           <ListEnd more={!ended} onRetry={failed ? retry : undefined} />
         </>
       ) : (
-        <NoContent {...{ loading, failed, emptyText }} onRetry={retry} />
+        <NoContent {...{ loading, failed, failedText, emptyText }} onRetry={retry} />
       )}
     </WindowedScroll>
   );
