@@ -1,3 +1,4 @@
+import { LinearGradient } from 'expo-linear-gradient';
 import { useRef, useState } from 'react';
 import { View } from 'react-native';
 
@@ -78,9 +79,11 @@ export function BeautyImageCarousel({
           )}
         />
         {!!title && (
-          <Text style={styles.title} numberOfLines={2}>
-            {title}
-          </Text>
+          <LinearGradient colors={['transparent', 'rgba(0, 0, 0, 0.45)']} style={styles.caption}>
+            <Text style={styles.title} numberOfLines={2}>
+              {title}
+            </Text>
+          </LinearGradient>
         )}
         {hasMany && (
           <>
@@ -129,12 +132,18 @@ const ARROW_MARGIN = calculateResponsiveWidth(16);
 
 const styles = scaled({
   card: { margin: 20, overflow: 'hidden', borderRadius: 20, backgroundColor: colors.white },
-  page: { flex: 1, justifyContent: 'center' },
-  title: {
+  page: { flex: 1, justifyContent: 'center', backgroundColor: colors.field },
+  caption: {
     position: 'absolute',
-    left: 24,
-    right: 24,
-    bottom: 24,
+    left: 0,
+    right: 0,
+    bottom: 0,
+    paddingTop: 60,
+    paddingHorizontal: 24,
+    paddingBottom: 24,
+    pointerEvents: 'none',
+  },
+  title: {
     fontSize: 34,
     lineHeight: 46,
     fontWeight: '700',
@@ -142,7 +151,6 @@ const styles = scaled({
     textShadowColor: 'rgba(0, 0, 0, 0.8)',
     textShadowOffset: { width: 0, height: 1 },
     textShadowRadius: 4,
-    pointerEvents: 'none',
   },
   arrow: {
     position: 'absolute',
