@@ -1,7 +1,5 @@
 import { expect, type Page, test } from '@playwright/test';
 
-import { commentsOn } from '../sandbox/comments';
-import { personOfId } from '../sandbox/people';
 import { postsApart } from '../sandbox/posts';
 import { galleryForums } from '../sandbox/seeds/gallery';
 import { openApp, openAppAs, openScreen } from './app';
@@ -90,6 +88,7 @@ test('experts are found by name once the words stand still, page by page', async
     const list = found.slice((number - 1) * size, number * size);
     return route.fulfill({ json: { success: true, data: { list, total: found.length } } });
   });
+  await page.clock.install();
   await openApp(page);
   await openScreen(page, 'KingofLiuhe');
   await page.getByRole('button', { name: '搜索' }).click();
@@ -109,11 +108,13 @@ test('experts are found by name once the words stand still, page by page', async
 
   // What is cleared is searched for no more.
   expect(asked.map(({ page: number }) => number)).toEqual([1, 2, 3]);
+  await page.clock.pauseAt(await page.evaluate(() => Date.now() + 1000));
   await field.pressSequentially('x');
   await page.getByRole('button', { name: '清除' }).click();
+  await page.clock.runFor(1000);
+  await page.clock.resume();
   await expect(experts.filter({ hasText: '阿明' })).toHaveCount(0);
   await expect(experts.first()).toBeVisible();
-  await page.waitForTimeout(500);
   expect(asked).toHaveLength(3);
 
   await experts.first().getByRole('button', { name: '查看' }).dblclick();
@@ -122,38 +123,54 @@ test('experts are found by name once the words stand still, page by page', async
   await expect(page.getByRole('heading', { name: '专家主页' })).toHaveCount(0);
 });
 
-test('the gallery is looked through by series and title, and a post is liked and talked about', async ({ page }) => {
-  const reader = personOfId('1007')!;
+test('the gallery is looked through by series and title', async ({ page }) => {
   const [fresh, second] = galleryForums;
-  const post = postsApart(fresh!.forumId)!.find(
-    ({ attachments, id }) => attachments.length > 2 && commentsOn(`p:${id}`).length < 10,
-  )!;
-  await openAppAs(page, reader.userId);
+  await openApp(page);
   // The toolbox, which is a web page, leads to it.
   await page.getByRole('button', { name: '工具宝箱' }).click();
   await page.frameLocator('iframe').getByText('打开图库').click();
-
-  const field = page.getByPlaceholder('请输入搜索关键字');
   const series = page.getByRole('tab', { name: fresh!.forumName });
   await expect(series).toHaveAttribute('aria-selected', 'true');
+
+  // The posts show in steps, down to the last.
+  await expect(async () => {
+    await page.mouse.wheel(0, 2000);
+    await expect(page.getByText('没有更多了')).toBeInViewport({ timeout: 500 });
+  }).toPass();
+  await page.mouse.wheel(0, -30_000);
   await page.getByRole('button', { name: '全部分类' }).click();
   await page.getByRole('button', { name: second!.forumName, exact: true }).click();
   await expect(series).toHaveAttribute('aria-selected', 'false');
   await expect(page.getByText('没有更多了')).toBeAttached();
 
+  // What was typed holds for another series too.
+  const { title } = postsApart(fresh!.forumId)![0]!;
+  const field = page.getByPlaceholder('请输入搜索关键字');
   await field.fill('没有这张');
   await expect(page.getByText('暂无数据')).toBeVisible();
+  await field.fill(` ${title} `);
   await series.click();
-  await field.fill(` ${post.title} `);
+  await expect(page.getByRole('button', { name: title })).toBeVisible();
+  await expect(page.getByText('没有更多了')).toBeVisible();
+});
+
+test('a post of the gallery turns its pictures, and is liked, talked about and saved', async ({ page }) => {
+  const post = postsApart(galleryForums[0]!.forumId)!.find(({ attachments }) => attachments.length === 3)!;
+  await openAppAs(page, '1007');
+  await openScreen(page, 'BeautyGallery');
+  const field = page.getByPlaceholder('请输入搜索关键字');
+  await field.fill(post.title);
   const card = page.getByRole('button', { name: post.title });
   const likes = Number(await card.getByText(/^\d+$/).textContent());
   await card.click();
 
-  const shown = page.getByRole('img', { name: /^第\d张图片$/ });
-  await expect(shown).toHaveAccessibleName('第1张图片');
+  const picture = page.getByRole('img', { name: /^第\d张图片$/ });
+  await expect(picture).toHaveAccessibleName('第2张图片');
   await page.getByRole('button', { name: '上一张' }).click();
-  await expect(shown).toHaveAccessibleName(`第${post.attachments.length}张图片`);
-  await page.getByRole('button', { name: '喜欢', exact: true }).click();
+  await expect(picture).toHaveAccessibleName('第1张图片');
+
+  // Comments have such a button too.
+  await page.getByRole('button', { name: '喜欢', exact: true }).last().click();
   await expect(page.getByRole('status')).toHaveText('喜欢成功');
   await page.getByRole('button', { name: '评论', exact: true }).click();
   await page.getByRole('textbox').last().fill('拍得真好');
@@ -163,9 +180,9 @@ test('the gallery is looked through by series and title, and a post is liked and
   const saved: string[] = [];
   page.on('download', download => saved.push(download.suggestedFilename()));
   await page.getByRole('button', { name: '下载', exact: true }).click();
-  await expect.poll(() => saved.length).toBe(post.attachments.length);
+  await expect.poll(() => saved.length).toBe(3);
 
   await page.getByRole('button', { name: '返回' }).last().click();
-  await expect(field).toHaveValue(` ${post.title} `);
+  await expect(field).toHaveValue(post.title);
   await expect(card).toContainText(String(likes + 1));
 });

@@ -43,7 +43,7 @@ export function postApart({ forumId, place, pictures = [], code, draw, ...words 
     isHot: 'n',
     isRecommended: 'n',
     isBloom: 'n',
-    modifyTime: draw.start + random.between(20, 600) * 60_000,
+    modifyTime: Math.min(draw.start + random.between(20, 600) * 60_000, Date.now()),
     counts: {
       likeCount,
       threadCount: random.between(0, 18),

@@ -138,7 +138,7 @@ class Marks {
     }
   }
 
-  /** For rows without authors to follow. */
+  /** The latest counts alone, for posts whose authors don't show. */
   async lookUpCounts(posts: ForumPostRecord[]) {
     const asked = moment();
     const ids = posts.map(({ id, postType }) => ({ id, type: postType || 'p' }));
