@@ -4,7 +4,7 @@ import type {
   CampaignState,
   ChatCreationMsg,
   ChatLotteryMsg,
-  CorpusEntry,
+  CorpusForumRecord,
   DrawRecord,
   MessageRecord,
   ReplayVideoRecord,
@@ -77,7 +77,7 @@ export type RootStackParamList = {
   // Forums
   ExpertForumScreen: Params;
   CorpusMainView: undefined;
-  CorpusListView: { data?: CorpusEntry };
+  CorpusListView: { data?: CorpusForumRecord };
   BBSUserPublicDetail: PostParams;
   ExpertSearchScreen: undefined;
   BeautyGallery: undefined;

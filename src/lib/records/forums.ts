@@ -158,9 +158,6 @@ export type CorpusForumRecord = { forumId?: string; forumName?: string };
 
 export const corpusForum = record<CorpusForumRecord>({ forumId: text, forumName: text });
 
-/** The same as a button, and as what its screen is opened with. */
-export type CorpusEntry = { name: string; isSelected: boolean; originalData: CorpusForumRecord };
-
 /** A series of the gallery of people. */
 export type GallerySeriesItem = { seriesCode: string; seriesName: string };
 

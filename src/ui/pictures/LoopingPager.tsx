@@ -54,7 +54,7 @@ function Pages<T>({ items, width: wantedWidth, height, renderItem, turnEvery, on
   const scroll = useRef<ScrollView>(null);
   const first = loops ? count : 0;
   const place = useRef(first);
-  /** Where the taps lead to: they may come faster than the pages move. */
+  /** Where the pages are moving to: taps may come faster. */
   const aim = useRef(first);
   const stillness = useRef<ReturnType<typeof setTimeout>>(undefined);
   const turning = useRef<ReturnType<typeof setInterval>>(undefined);
@@ -65,7 +65,10 @@ function Pages<T>({ items, width: wantedWidth, height, renderItem, turnEvery, on
   const index = page % count;
 
   const goTo = useCallback(
-    (target: number, animated: boolean) => scroll.current?.scrollTo({ x: target * width, animated }),
+    (target: number, animated: boolean) => {
+      aim.current = target;
+      scroll.current?.scrollTo({ x: target * width, animated });
+    },
     [width],
   );
 
@@ -115,8 +118,7 @@ function Pages<T>({ items, width: wantedWidth, height, renderItem, turnEvery, on
       goTo(count + item, false);
     },
     turn(by) {
-      aim.current = Math.min(Math.max(aim.current + by, 0), 3 * count - 1);
-      goTo(aim.current, true);
+      goTo(Math.min(Math.max(aim.current + by, 0), 3 * count - 1), true);
       countTap();
     },
   }));

@@ -17,7 +17,7 @@ import { useCorpusPosts } from './useCorpusPosts';
 /** What was written in one forum of the corpus. */
 export default function CorpusListView() {
   const navigation = useNavigation();
-  const { forumId, forumName } = useParams<'CorpusListView'>().data?.originalData ?? {};
+  const { forumId, forumName } = useParams<'CorpusListView'>().data ?? {};
   const list = useRef<FlatList<ForumPostRecord>>(null);
   const [text, setText] = useState('');
   const { pages, words, search } = useCorpusPosts(forumId);

@@ -1,9 +1,8 @@
 import { useNavigation } from '@react-navigation/native';
-import { useMemo, useState } from 'react';
+import { useState } from 'react';
 
 import { colors } from '@/lib/colors';
 import { CommonString } from '@/lib/constants';
-import type { CorpusEntry } from '@/lib/records';
 import { LotteryStore } from '@/stores';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { BottomPicker } from '@/ui/dialogs/BottomPicker';
@@ -33,15 +32,7 @@ export default function CorpusMainView() {
 
   const { gameType = 0 } = LotteryStore.choseGameType ?? {};
   const forums = useLoad(() => getCorpusForumList(gameType, parseInt(asked.year, 10), asked.forumName), asked);
-  const entries = useMemo(
-    () =>
-      (forums.data ?? []).map((forum): CorpusEntry => ({
-        name: forum.forumName ?? '',
-        isSelected: false,
-        originalData: forum,
-      })),
-    [forums.data],
-  );
+  const shown = (forums.data ?? []).filter(({ forumName = '' }) => forumName.includes(wanted));
 
   const changeText = (changed: string) => {
     setText(changed);
@@ -53,7 +44,6 @@ export default function CorpusMainView() {
     setWanted('');
     setAsked({ year, forumName: text, time: Date.now() });
   };
-  const choseSeries = (data: CorpusEntry) => navigation.navigate('CorpusListView', { data });
 
   return (
     <CommonPageLayout
@@ -72,16 +62,15 @@ export default function CorpusMainView() {
         onSearch={() => setWanted(text.trim())}
       />
       <PageList
-        pages={wholeList(
-          entries.filter(({ name }) => name.includes(wanted)),
-          forums,
-        )}
+        pages={wholeList(shown, forums)}
         failedText="数据异常"
         emptyText={wanted ? NOT_FOUND : CommonString.NoDataText}
         numColumns={3}
         columnWrapperStyle={styles.row}
         contentContainerStyle={styles.rows}
-        renderItem={({ item }) => <SeriesButton data={item} onPress={() => choseSeries(item)} />}
+        renderItem={({ item }) => (
+          <SeriesButton data={item} onPress={() => navigation.navigate('CorpusListView', { data: item })} />
+        )}
       />
       <BottomPicker
         visible={picking}

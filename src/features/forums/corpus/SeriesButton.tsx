@@ -1,16 +1,16 @@
 import { colors } from '@/lib/colors';
-import type { CorpusEntry } from '@/lib/records';
+import type { CorpusForumRecord } from '@/lib/records';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
 
-type Props = { data: CorpusEntry; onPress: () => void };
+type Props = { data: CorpusForumRecord; onPress: () => void };
 
 /** A forum of the corpus, three to a row. */
-export const SeriesButton = ({ data: { name }, onPress }: Props) => (
+export const SeriesButton = ({ data: { forumName }, onPress }: Props) => (
   <Touchable exact style={styles.button} role="button" onPress={onPress}>
     <Text style={styles.name} numberOfLines={1}>
-      {name === 'more' ? '+更多' : name}
+      {forumName === 'more' ? '+更多' : forumName}
     </Text>
   </Touchable>
 );
