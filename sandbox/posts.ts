@@ -5,7 +5,10 @@ import { commentsOn, seedComments } from './comments';
 import { knownIssues, lotteries } from './draws';
 import { favourites, follows, likes, targetOf, visits } from './marks';
 import { personOfId, type Person, vipLevelOf } from './people';
+import { forumOfPost } from './seeds/apart';
 import { contestOf } from './seeds/contests';
+import { corpusPosts } from './seeds/corpus';
+import { galleryPosts } from './seeds/gallery';
 import { postsBetween, type ForumPost } from './seeds/posts';
 
 /** How many issues back the forums reach. */
@@ -28,9 +31,29 @@ export function postsOf(code: LotteryTypeCode): ForumPost[] {
 export const allPosts = () =>
   lotteries.flatMap(({ gameTypeCode }) => postsOf(gameTypeCode)).sort((a, b) => b.modifyTime - a.modifyTime);
 
-export const postOfId = (id: string) => allPosts().find(post => post.id === id);
+const letTalkAbout = ({ id, modifyTime, counts }: ForumPost) =>
+  seedComments(targetOf('p', id), modifyTime, counts.threadCount);
+allPosts().forEach(letTalkAbout);
 
-for (const { id, modifyTime, counts } of allPosts()) seedComments(targetOf('p', id), modifyTime, counts.threadCount);
+const apart = new Map<string, ForumPost[] | undefined>();
+
+/** The posts of a forum that stands apart from the topics above. They come to be when somebody first looks there. */
+export function postsApart(forumId: string) {
+  if (!apart.has(forumId)) {
+    const posts = corpusPosts(forumId) ?? galleryPosts(forumId);
+    posts?.forEach(letTalkAbout);
+    apart.set(forumId, posts);
+  }
+  return apart.get(forumId);
+}
+
+/** Those of the wanted posts that there are, wherever they stand. */
+export function postsOfIds(ids: string[]) {
+  const topics = new Map(allPosts().map(post => [post.id, post]));
+  return ids.flatMap(id => topics.get(id) ?? postsApart(forumOfPost(id))?.find(post => post.id === id) ?? []);
+}
+
+export const postOfId = (id: string) => postsOfIds([id])[0];
 
 export const countsOf = ({ id, counts }: ForumPost) => ({
   likeCount: counts.likeCount + likes.count(targetOf('p', id)),

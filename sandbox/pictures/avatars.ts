@@ -3,7 +3,7 @@ import type { Drawing } from './drawing';
 
 const GROUNDS = ['#cfe9f7', '#ffe3c4', '#d8f3dc', '#fbd9e0', '#e4dcf7', '#fff0b8'];
 
-type Face = {
+export type Face = {
   skin: string;
   hair: string;
   shirt: string;
@@ -42,7 +42,7 @@ const hairOver: Record<Face['style'], (hair: string) => string> = {
       .join(''),
 };
 
-function face({ skin, hair, shirt, style, glasses }: Face) {
+export function face({ skin, hair, shirt, style, glasses }: Face) {
   const behind = style === 'long' ? `<path d="M20 50Q18 14 50 14Q82 14 80 50V86H20z" fill="${hair}"/>` : '';
   const lenses = glasses
     ? `<g fill="#ffffff55" stroke="#3b3036" stroke-width="2"><circle cx="39" cy="50" r="8"/><circle cx="61" cy="50" r="8"/><path d="M47 50H53"/></g>`

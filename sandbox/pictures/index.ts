@@ -7,6 +7,7 @@ import { advert, logo, replayCover } from './banners';
 import type { Drawing } from './drawing';
 import { newspaperSheet } from './newspaper';
 import { avatar } from './avatars';
+import { portrait } from './portrait';
 import { scene } from './scene';
 
 export type Size = { width: number; height: number };
@@ -46,6 +47,8 @@ function drawingOf(path: string): Drawing {
     case 'site':
       // Platforms stand one in a row, sites four.
       return logo(name, name.startsWith('g') ? 420 : 159);
+    case 'beauty':
+      return portrait(name);
     case 'series':
       return logo(name);
     case 'replay':

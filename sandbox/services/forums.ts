@@ -3,7 +3,7 @@ import { DISCOVER_FORUM } from '@/components/posts/forums';
 
 import { business, ok, refuse, value } from '../calls';
 import { knownIssues, lotteries, lotteryOfType } from '../draws';
-import { allPosts, countsOf, postDetail, postOfId, postsOf, topicRow } from '../posts';
+import { allPosts, countsOf, postDetail, postOfId, postsOf, postsOfIds, topicRow } from '../posts';
 import { forecast, type ForumPost } from '../seeds/posts';
 import { LOTTERY_FORUM, RECOMMENDED_FORUM } from '../seeds/site';
 
@@ -63,8 +63,7 @@ value('/:site/post/detail/:postId', ({ postId }) => {
 });
 
 business('/biz/bbsForumPost/topicCountInfo', (wanted: { id: string }[]) => {
-  const ids = new Set(wanted.map(({ id }) => id));
-  const posts = allPosts().filter(({ id }) => ids.has(id));
+  const posts = postsOfIds(wanted.map(({ id }) => id));
   return ok(posts.map(post => ({ id: post.id, ...countsOf(post) })));
 });
 

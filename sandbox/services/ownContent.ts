@@ -6,13 +6,15 @@ import { answeredBy, commentsBy, seedComments, type Comment } from '../comments'
 import { knownIssues } from '../draws';
 import { favourites, likes, targetOf, visits, visitorOf } from '../marks';
 import { personOfId, type Person } from '../people';
-import { allPosts, topicRow } from '../posts';
+import { allPosts, postOfId, postsApart, topicRow } from '../posts';
 import { chance } from '../random';
 import { NEWSPAPERS, newspaperOf } from '../seeds/newspapers';
 import type { ForumPost } from '../seeds/posts';
 
 type Paging = { page?: number; size?: number };
 type Forum = { forumId?: string };
+/** An author, and a text in titles and authors' names. */
+type Search = { postUserId?: string | number; postContent?: string };
 type Mark = { target: string; time: number };
 
 /** Several forums may be named in one text. */
@@ -26,15 +28,15 @@ const postRow = (post: ForumPost, caller?: Person) => ({
   createTime: post.modifyTime,
 });
 
-business(
-  '/biz/bbsForumPost/list',
-  ({ postUserId, ...wanted }: Paging & Forum & { postUserId?: string | number }, caller) => {
-    const posts = allPosts().filter(
-      post => isIn(post, wanted) && (!postUserId || post.postUserId === String(postUserId)),
-    );
-    return pageOf(posts, wanted, post => postRow(post, caller));
-  },
-);
+business('/biz/bbsForumPost/list', ({ postUserId, postContent = '', ...wanted }: Paging & Forum & Search, caller) => {
+  const posts = (postsApart(wanted.forumId ?? '') ?? allPosts()).filter(
+    post =>
+      isIn(post, wanted) &&
+      (!postUserId || post.postUserId === String(postUserId)) &&
+      (post.title + personOfId(post.postUserId)?.nickname).includes(postContent),
+  );
+  return pageOf(posts, wanted, post => postRow(post, caller));
+});
 
 /** The posts among what somebody has marked, the latest mark first. */
 function markedPosts(marks: Mark[], wanted: Paging & Forum, caller?: Person) {
@@ -87,9 +89,8 @@ const commentsOnKind = (user: Person, kind: string) =>
     .map(comment => ({ comment, id: comment.target.slice(kind.length + 1) }));
 
 forMembers('/biz/bbsForumPost/myComments', (paging: Paging, user) => {
-  const posts = new Map(allPosts().map(post => [post.id, post]));
   const rows = commentsOnKind(user, 'p').flatMap(({ comment, id }) => {
-    const post = posts.get(id);
+    const post = postOfId(id);
     return post ? forumCommentRow(comment, post) : [];
   });
   return pageOf(rows, paging);

@@ -1,6 +1,7 @@
 /** The members whom the site recommends, and what the services tell of people by their ids. */
 import { business, ok, pageOf, value } from '../calls';
 import { beijingText } from '../draws';
+import { experts } from '../market';
 import { follows } from '../marks';
 import { medalsOf } from '../medals';
 import { people, personOfId, type Person, vipLevelOf } from '../people';
@@ -29,6 +30,12 @@ value('/user/:site/talents/recommend', () =>
     .sort((a, b) => b.level - a.level)
     .map(talentRow),
 );
+
+/** The experts of the market by name. */
+business('/biz/sense/expertSearch', ({ nickname, ...paging }: { nickname: string; page?: number; size?: number }) => {
+  const found = people.filter(person => experts.has(person.userId) && person.nickname.includes(nickname.trim()));
+  return pageOf(found, paging, talentRow);
+});
 
 /** How many times each person has asked for another batch. */
 const batches = new Map<string, number>();

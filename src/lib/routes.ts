@@ -4,6 +4,7 @@ import type {
   CampaignState,
   ChatCreationMsg,
   ChatLotteryMsg,
+  CorpusForumRecord,
   DrawRecord,
   MessageRecord,
   NewspaperIssueItem,
@@ -82,10 +83,13 @@ export type RootStackParamList = {
   ExpertForumScreen: undefined;
   CorpusMainView: Params;
   CorpusListView: Params;
+  ExpertForumScreen: Params;
+  CorpusMainView: undefined;
+  CorpusListView: { data?: CorpusForumRecord };
   BBSUserPublicDetail: PostParams;
-  ExpertSearchScreen: Params;
-  BeautyGallery: Params;
-  BeautyGalleryDetail: Params;
+  ExpertSearchScreen: undefined;
+  BeautyGallery: undefined;
+  BeautyGalleryDetail: PostParams;
   // Composing
   CreatePostViewController: DraftParams;
   ParticipateGame: ContestParams;

@@ -286,4 +286,4 @@ export function entryUrl(name: ApiKey, ...parts: (string | number)[]) {
 
 /** The same with an id from outside, which stays one step of the path: ".." would lead up, even when it is encoded. */
 export const entryUrlOf = (name: ApiKey, id: string | number) =>
-  `${apiConfig[name].url}/${encodeURIComponent(id).replace(/^\.+$/, dots => dots.replaceAll('.', '%252E'))}`;
+  `${apiConfig[name].url.replace(/\/$/, '')}/${encodeURIComponent(id).replace(/^\.+$/, dots => dots.replaceAll('.', '%252E'))}`;

@@ -52,6 +52,9 @@ const replies = {
   kvPostDetail: records.forumPost,
   bbsForumPostDetailRequest: records.forumPost,
   bbsForumPostList: paged(records.forumPost),
+  // An odd answer is an empty one, but none at all is a failure.
+  corpusForumList: (forums: unknown) => (forums == null ? undefined : (list(records.corpusForum)(forums) ?? [])),
+  kvGirlsForumList: list(records.galleryForum),
   postListTreeRequest: paged(records.forumComment),
   replyPostListTreeRequest: paged(records.forumComment),
   searchForumPost: paged(records.foundPost),
@@ -151,6 +154,7 @@ const replies = {
   MyPurchasesRequest: paged(records.purchase),
   MySalesRequest: paged(records.prediction),
   sixKingRequest: paged(records.expertRank),
+  expertSearchRequest: paged(records.talent),
   historicalChampionRequest: paged(records.expertRank),
   expertStatisticsRequest: paged(records.expertStatistics),
   CampaignExpertListRequest: paged(records.campaign),

@@ -138,9 +138,10 @@ class Marks {
     }
   }
 
-  private async lookUpCounts(posts: ForumPostRecord[]) {
+  /** The latest counts alone, for posts whose authors don't show. */
+  async lookUpCounts(posts: ForumPostRecord[]) {
     const asked = moment();
-    const ids = posts.map(({ id, postType }) => ({ id, type: postType }));
+    const ids = posts.map(({ id, postType }) => ({ id, type: postType || 'p' }));
     const outcome = await ask('bbsForumPostTopicCountInfo', ids);
     for (const { id, ...counts } of (outcome.ok && outcome.data) || []) this.learnCounts(id, counts, asked);
   }

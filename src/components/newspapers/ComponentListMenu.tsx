@@ -1,11 +1,12 @@
-import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
-import { ScrollView, View } from 'react-native';
+import { type Ref, useImperativeHandle, useState } from 'react';
+import { ScrollView, View, type ViewProps } from 'react-native';
 
 import { colors } from '@/lib/colors';
 import { CommonString } from '@/lib/constants';
 import type { NewspaperSeries } from '@/lib/records';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { calculateResponsiveWidth, scaled } from '@/ui/sizing';
+import { useTabStrip } from '@/ui/tabs/useTabStrip';
 import { Text } from '@/ui/Text';
 
 export type ListMenuHandle = {
@@ -40,18 +41,7 @@ export function ComponentListMenu({
   ref,
 }: Props) {
   const [chosen, setChosen] = useState(defaultChose);
-  const row = useRef<ScrollView>(null);
-  const places = useRef(new Map<string, number>());
-  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
-  useEffect(() => () => clearTimeout(timer.current), []);
-
-  const bringToStart = (seriesCode: string, delay: number) => {
-    clearTimeout(timer.current);
-    timer.current = setTimeout(() => {
-      const x = places.current.get(seriesCode);
-      if (x !== undefined) row.current?.scrollTo({ x: x - MARGIN, animated: true });
-    }, delay);
-  };
+  const { row, place, bringToStart } = useTabStrip(MARGIN);
 
   useImperativeHandle(ref, () => ({
     changeTab(seriesCode, scroll) {
@@ -73,7 +63,7 @@ export function ComponentListMenu({
       text={captionOf(series)}
       chosen={series.seriesCode === chosen}
       onPress={() => choose(series)}
-      onPlaced={x => places.current.set(series.seriesCode, x)}
+      onLayout={place(series.seriesCode)}
     />
   );
 
@@ -109,13 +99,13 @@ function captionOf({ seriesShortName, seriesName }: NewspaperSeries) {
   return name === CommonString.RecommendTab ? name : `${name}系列`;
 }
 
-type ButtonProps = { text: string; chosen: boolean; onPress: () => void; onPlaced: (x: number) => void };
+type ButtonProps = Pick<ViewProps, 'onLayout'> & { text: string; chosen: boolean; onPress: () => void };
 
-const SeriesMenuButton = ({ text, chosen, onPress, onPlaced }: ButtonProps) => (
+const SeriesMenuButton = ({ text, chosen, onPress, onLayout }: ButtonProps) => (
   <Touchable
     style={[styles.button, !chosen && styles.faint]}
     onPress={onPress}
-    onLayout={({ nativeEvent }) => onPlaced(nativeEvent.layout.x)}
+    onLayout={onLayout}
     role="tab"
     aria-selected={chosen}
   >

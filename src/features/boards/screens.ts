@@ -13,5 +13,6 @@ export const boardScreens: Partial<Record<RouteName, ComponentType>> = {
   CampaignExpertRecords: later(() => import('./campaigns/CampaignExpertRecords')),
   Myparticipation: later(() => import('./campaigns/Myparticipation')),
   SpecialCodeElection: later(() => import('./campaigns/SpecialCodeElection')),
+  ExpertSearchScreen: later(() => import('./search/ExpertSearchScreen')),
   MyCampaign: later(() => import('./campaigns/MyCampaign')),
 };

@@ -9,4 +9,8 @@ export const forumScreens: Partial<Record<RouteName, ComponentType>> = {
   CreatePostViewController: later(() => import('./writing/CreatePostViewController')),
   CreateArticleViewController: later(() => import('./writing/CreateArticleViewController')),
   ParticipateGame: later(() => import('./contests/ParticipateGame')),
+  CorpusMainView: later(() => import('./corpus/CorpusMainView')),
+  CorpusListView: later(() => import('./corpus/CorpusListView')),
+  BeautyGallery: later(() => import('./gallery/BeautyGallery')),
+  BeautyGalleryDetail: later(() => import('./gallery/BeautyGalleryDetail')),
 };

@@ -153,6 +153,19 @@ export const topicCounts = record<PostCounts & { id: string }>({ id: text }, 'id
 /** One page of the topic search; `scrollId` names the place at which the next one goes on. */
 export const topicSearch: Reader<PagedList<ForumPostRecord> & { scrollId?: string }> = paged(forumPost);
 
+/** A forum of the corpus, which keeps what was written in a year. */
+export type CorpusForumRecord = { forumId?: string; forumName?: string };
+
+export const corpusForum = record<CorpusForumRecord>({ forumId: text, forumName: text });
+
+/** A series of the gallery of people. */
+export type GallerySeriesItem = { seriesCode: string; seriesName: string };
+
+export const galleryForum = record<{ forumId: string; forumName?: string }>(
+  { forumId: text, forumName: text },
+  'forumId',
+);
+
 /** A comment, or an answer to one, wherever it stands. */
 export type ForumCommentRecord = {
   postId: string;

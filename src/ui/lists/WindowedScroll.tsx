@@ -1,5 +1,5 @@
 import { createContext, type ReactNode, type Ref, useContext, useEffect, useRef, useState } from 'react';
-import { ScrollView, type ScrollViewProps, View } from 'react-native';
+import { ScrollView, type ScrollViewProps, StyleSheet, View } from 'react-native';
 
 type Listener = () => void;
 
@@ -85,7 +85,12 @@ export function WindowedScroll({ header, stickyHeader, onEndNear, scrollWindow, 
           tellEnd(contentOffset.y, contentSize.height, layoutMeasurement.height);
         }}
       >
-        <View onLayout={({ nativeEvent }) => window.change({ header: nativeEvent.layout.height })}>{header}</View>
+        <View
+          style={styles.header}
+          onLayout={({ nativeEvent }) => window.change({ header: nativeEvent.layout.height })}
+        >
+          {header}
+        </View>
         {stickyHeader && (
           <View onLayout={({ nativeEvent }) => window.change({ stickyHeader: nativeEvent.layout.height })}>
             {stickyHeader}
@@ -96,3 +101,6 @@ export function WindowedScroll({ header, stickyHeader, onEndNear, scrollWindow, 
     </WindowContext>
   );
 }
+
+// What unfolds from the header covers the list.
+const styles = StyleSheet.create({ header: { zIndex: 1 } });

@@ -5,6 +5,7 @@ import {
   useEffect,
   useEffectEvent,
   useImperativeHandle,
+  useReducer,
   useRef,
   useState,
 } from 'react';
@@ -15,6 +16,8 @@ import { PagingScroll } from '@/platform/PagingScroll';
 export type PagerHandle = {
   /** Shows an item at once; the pager stays there until it is dragged. */
   show: (index: number) => void;
+  /** Turns so many pages on, or back, and goes on turning by itself afterwards. */
+  turn: (by: number) => void;
 };
 
 type Props<T> = {
@@ -51,15 +54,21 @@ function Pages<T>({ items, width: wantedWidth, height, renderItem, turnEvery, on
   const scroll = useRef<ScrollView>(null);
   const first = loops ? count : 0;
   const place = useRef(first);
+  /** Where the pages are moving to: taps may come faster. */
+  const aim = useRef(first);
   const stillness = useRef<ReturnType<typeof setTimeout>>(undefined);
   const turning = useRef<ReturnType<typeof setInterval>>(undefined);
   const [page, setPage] = useState(first);
   const [ready, setReady] = useState(false);
   const [dragging, setDragging] = useState(false);
+  const [taps, countTap] = useReducer((count: number) => count + 1, 0);
   const index = page % count;
 
   const goTo = useCallback(
-    (target: number, animated: boolean) => scroll.current?.scrollTo({ x: target * width, animated }),
+    (target: number, animated: boolean) => {
+      aim.current = target;
+      scroll.current?.scrollTo({ x: target * width, animated });
+    },
     [width],
   );
 
@@ -76,7 +85,7 @@ function Pages<T>({ items, width: wantedWidth, height, renderItem, turnEvery, on
     if (!loops || !ready || dragging || !turnEvery) return;
     turning.current = setInterval(() => goTo(place.current + 1, true), turnEvery);
     return () => clearInterval(turning.current);
-  }, [loops, ready, dragging, turnEvery, goTo]);
+  }, [loops, ready, dragging, taps, turnEvery, goTo]);
 
   const report = useEffectEvent((shown: number) => onShow?.(shown));
   useEffect(() => report(index), [index]);
@@ -86,6 +95,7 @@ function Pages<T>({ items, width: wantedWidth, height, renderItem, turnEvery, on
     clearTimeout(stillness.current);
     stillness.current = setTimeout(() => {
       const twin = count + (place.current % count);
+      aim.current = twin;
       if (twin !== place.current) goTo(twin, false);
     }, STILL);
   };
@@ -106,6 +116,10 @@ function Pages<T>({ items, width: wantedWidth, height, renderItem, turnEvery, on
     show(item) {
       clearInterval(turning.current);
       goTo(count + item, false);
+    },
+    turn(by) {
+      goTo(Math.min(Math.max(aim.current + by, 0), 3 * count - 1), true);
+      countTap();
     },
   }));
 

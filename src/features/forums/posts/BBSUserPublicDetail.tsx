@@ -5,6 +5,8 @@ import { useState } from 'react';
 
 import { DetailMoreSheet } from '@/components/people/DetailMoreSheet';
 import { DISCOVER_FORUM } from '@/components/posts/forums';
+import { PostDetailBottomBar } from '@/components/posts/PostDetailBottomBar';
+import { downloadDiagram } from '@/components/posts/PostDiagramHeader';
 import { stripTags } from '@/lib/texts';
 import { UserStore } from '@/stores';
 import { Touchable } from '@/ui/buttons/Touchable';
@@ -13,6 +15,7 @@ import { CommonPageLayout } from '@/ui/screens/CommonPageLayout';
 import { useParams } from '@/ui/screens/useParams';
 import { scaled } from '@/ui/sizing';
 
+import { PostHeader } from './PostHeader';
 import { PostPage } from './PostPage';
 import { useAuthor } from './useAuthor';
 import { usePost } from './usePost';
@@ -41,10 +44,12 @@ export default observer(function BBSUserPublicDetail() {
         <PostPage
           key={post.postId}
           post={post}
-          author={author}
-          forumId={forumId}
+          header={<PostHeader post={post} author={author} forumId={forumId} />}
           showComment={showComment}
           onRefresh={reload}
+          renderBar={actions => (
+            <PostDetailBottomBar {...actions} forumId={forumId} downloadAction={() => downloadDiagram(post)} />
+          )}
         />
       ) : (
         <NoContent loading={loading} failed={failed} onRetry={reload} />

@@ -1,32 +1,34 @@
 import { observer } from 'mobx-react-lite';
-import { useState } from 'react';
+import { type ComponentProps, type ReactNode, useState } from 'react';
 
 import { CommentList } from '@/components/comments/CommentList';
 import { forumComments } from '@/components/comments/commentSource';
 import { useCommentThread } from '@/components/comments/useCommentThread';
-import { downloadDiagram } from '@/components/posts/PostDiagramHeader';
-import { PostDetailBottomBar } from '@/components/posts/PostDetailBottomBar';
+import type { PostDetailBottomBar } from '@/components/posts/PostDetailBottomBar';
 import type { ForumPostRecord } from '@/lib/records';
 import { MarkStore } from '@/stores';
 import { useThrottle } from '@/ui/hooks/useThrottle';
 import { BottomBar } from '@/ui/screens/BottomBar';
 
-import { PostHeader } from './PostHeader';
-import type { Author } from './useAuthor';
 import { tellCounts } from './usePost';
+
+/** What can be done with every post, and what has been. */
+export type PostActions = Omit<ComponentProps<typeof PostDetailBottomBar>, 'forumId' | 'downloadAction'>;
 
 type Props = {
   post: ForumPostRecord;
-  author: Author;
-  forumId?: string;
+  /** What stands over the comments. */
+  header: ReactNode;
   showComment?: boolean;
   onRefresh: () => Promise<boolean>;
+  /** The bar at the end of the page. */
+  renderBar: (actions: PostActions) => ReactNode;
 };
 
 const THROTTLE = 2000;
 
 /** A post that has come: all there is to read, and what can be done with it. */
-export const PostPage = observer(function PostPage({ post: loaded, author, forumId, showComment, onRefresh }: Props) {
+export const PostPage = observer(function PostPage({ post: loaded, renderBar, ...page }: Props) {
   const { postId = '' } = loaded;
   const post = MarkStore.applyTo(loaded);
   const [comments] = useState(() => forumComments(postId));
@@ -51,24 +53,17 @@ export const PostPage = observer(function PostPage({ post: loaded, author, forum
 
   return (
     <>
-      <CommentList
-        thread={thread}
-        header={<PostHeader post={loaded} author={author} forumId={forumId} />}
-        showComment={showComment}
-        onRefresh={onRefresh}
-      />
+      <CommentList thread={thread} {...page} />
       <BottomBar>
         {thread.bar}
-        <PostDetailBottomBar
-          isLike={isLike}
-          isCollect={isCollect}
-          showSendMessage={thread.isWriting}
-          forumId={forumId}
-          likeAction={like}
-          comment={thread.onCommentPress}
-          collectAction={keep}
-          downloadAction={() => downloadDiagram(post)}
-        />
+        {renderBar({
+          isLike,
+          isCollect,
+          showSendMessage: thread.isWriting,
+          likeAction: like,
+          comment: thread.onCommentPress,
+          collectAction: keep,
+        })}
       </BottomBar>
     </>
   );

@@ -1,0 +1,69 @@
+import nothingFound from '@assets/taoliao/icon_search_null.png';
+import { Image } from 'expo-image';
+import { View } from 'react-native';
+
+import { colors } from '@/lib/colors';
+import type { TalentRecord } from '@/lib/records';
+import { ask } from '@/services/client';
+import { useRested } from '@/ui/hooks/useRested';
+import type { LoadPage } from '@/ui/lists/Pager';
+import { usePages } from '@/ui/lists/usePages';
+import { scaled } from '@/ui/sizing';
+import { Spinner } from '@/ui/Spinner';
+import { Text } from '@/ui/Text';
+
+import { ExpertList } from './ExpertList';
+
+type Search = { nickname: string; time: number };
+
+/** How long the words stand still before they are searched for. */
+const REST = 300;
+const SIZE = 10;
+
+/** The experts whose names hold what is typed. */
+export function FoundExperts({ wanted }: { wanted: Search }) {
+  const search = useRested<Search | null>(wanted, REST, null);
+  return search ? <Results search={search} /> : <Searching />;
+}
+
+function Results({ search }: { search: Search }) {
+  const pages = usePages(expertsNamed(search.nickname), {
+    key: search,
+    keyOf: ({ userId }) => userId,
+    keepsRows: true,
+  });
+  if (pages.loading && !pages.rows.length) return <Searching />;
+  return (
+    <ExpertList
+      pages={pages}
+      failedText="搜索失败，请重试"
+      empty={
+        <View style={styles.middle}>
+          <Image source={nothingFound} style={styles.nothing} accessibilityLabel="没有找到" />
+        </View>
+      }
+    />
+  );
+}
+
+const expertsNamed =
+  (nickname: string): LoadPage<TalentRecord> =>
+  async page => {
+    const outcome = await ask('expertSearchRequest', { nickname, page, size: SIZE });
+    if (!outcome.ok) return outcome;
+    const { list = [], sent = 0, total = 0 } = outcome.data ?? {};
+    return { ok: true, data: { rows: list, more: sent > 0 && (page - 1) * SIZE + sent < total } };
+  };
+
+const Searching = () => (
+  <View style={styles.middle}>
+    <Spinner size="large" />
+    <Text style={styles.text}>搜索中...</Text>
+  </View>
+);
+
+const styles = scaled({
+  middle: { paddingTop: 160, alignItems: 'center', gap: 24 },
+  text: { fontSize: 28, lineHeight: 40, color: colors.textFaint },
+  nothing: { width: 400, height: 400 },
+});
