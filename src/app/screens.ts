@@ -1,6 +1,7 @@
 import type { ComponentType } from 'react';
 
 import { accountScreens, accountTabs } from '@/features/account/screens';
+import { chatScreens } from '@/features/chat/screens';
 import { drawScreens, drawTabs } from '@/features/draws/screens';
 import { walletScreens } from '@/features/wallet/screens';
 import { forumScreens } from '@/features/forums/screens';
@@ -23,6 +24,7 @@ export const screens: Partial<Record<RouteName, ComponentType>> = {
   ...walletScreens,
   ...forumScreens,
   ...galleryScreens,
+  ...chatScreens,
 };
 
 /** The screens of the five tabs. */
