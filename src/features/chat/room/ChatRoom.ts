@@ -55,6 +55,7 @@ export class ChatRoom {
   private wasConnected = false;
   private isOver = false;
   private stopCatchingUp = () => {};
+  private firstPage?: Promise<void>;
   private recordOrder = inOrder();
 
   constructor(
@@ -63,7 +64,7 @@ export class ChatRoom {
     private screen: Screen,
   ) {
     this.history = new ChatHistory(roomId);
-    makeAutoObservable<ChatRoom, 'channel' | 'screen' | 'recordOrder' | 'stopCatchingUp'>(
+    makeAutoObservable<ChatRoom, 'channel' | 'screen' | 'recordOrder' | 'stopCatchingUp' | 'firstPage'>(
       this,
       {
         history: false,
@@ -73,6 +74,7 @@ export class ChatRoom {
         screen: false,
         recordOrder: false,
         stopCatchingUp: false,
+        firstPage: false,
       },
       { autoBind: true, deep: false },
     );
@@ -118,17 +120,18 @@ export class ChatRoom {
     await this.enter();
   }
 
-  /** The connection is open. After a gap the service may have let the visitor go, and others have talked on. */
+  /** The connection is open. Nobody has told the visitor what happened before. */
   handleConnected() {
-    if (this.wasConnected) {
-      this.stopCatchingUp();
-      this.stopCatchingUp = keepTrying(this.catchUp);
-    }
+    const isBack = this.wasConnected;
     this.wasConnected = true;
+    this.stopCatchingUp();
+    this.stopCatchingUp = keepTrying(() => this.catchUp(isBack));
   }
 
-  private async catchUp() {
-    const outcome = await joinRoom(this.roomId);
+  private async catchUp(isBack: boolean) {
+    await this.firstPage;
+    // The service lets go of whoever is away for long.
+    const outcome = isBack ? await joinRoom(this.roomId) : { joined: true as const };
     if (this.isOver) return true;
     if (outcome.joined) return (await this.queryInfo()) && this.history.loadMissedMessages();
     if (outcome.why === 'unanswered') return false;
@@ -155,7 +158,8 @@ export class ChatRoom {
     if (!isThere) return runInAction(() => void (this.hasFailed = true));
     this.wasConnected = false;
     this.channel.connect(this.roomId, roomIdentity().userId);
-    await this.history.loadInitialChatHistoryMessages();
+    this.firstPage = this.history.loadInitialChatHistoryMessages();
+    await this.firstPage;
   }
 
   private turnAway(why: Refusal) {
