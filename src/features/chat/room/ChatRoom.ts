@@ -1,7 +1,6 @@
 import { makeAutoObservable, observable, runInAction } from 'mobx';
 
 import { joinRoom, type Refusal, roomIdentity } from '@/components/rooms/joinRoom';
-import { isEndToldAbove } from '@/components/rooms/RoomEndDialog';
 import type { useWebSocket } from '@/components/rooms/WebSocketProvider';
 import { CLIENT_CODES, CommonString, MESSAGE_TYPES, SERVER_CODES } from '@/lib/constants';
 import { emitEvent } from '@/lib/events';
@@ -25,6 +24,8 @@ type Screen = {
   /** Shows the page of a room that was closed in its place. */
   showClosed: (ownerId?: string) => void;
   askToSignIn: () => void;
+  /** Whether the page above tells the end of the visit by itself. */
+  isEndToldAbove: () => boolean;
 };
 
 /** The message that the next one answers. */
@@ -170,7 +171,7 @@ export class ChatRoom {
 
   private end(ending: Ending) {
     if (ending === 'closed' && this.isClosingRoom) return;
-    if (!isEndToldAbove()) this.ending ??= ending;
+    if (!this.screen.isEndToldAbove()) this.ending ??= ending;
   }
 
   /** Loads the room and those who are in it. An answer that is older than what shows changes nothing. */

@@ -3,6 +3,7 @@ import { observer } from 'mobx-react-lite';
 import { useCallback, useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 
+import { isEndToldAbove } from '@/components/rooms/isEndToldAbove';
 import { useOnlyRoom } from '@/components/rooms/openRoom';
 import { useWebSocket } from '@/components/rooms/WebSocketProvider';
 import type { RoomRouteParams } from '@/lib/records';
@@ -37,6 +38,7 @@ const Visit = observer(function Visit({ roomId, type }: RoomRouteParams) {
         close: () => afterTransitions(() => closeScreen(route)),
         showClosed: userId => replaceScreen(route, 'VChatRoomCloseRoomView', { userId, listTypeParam: 'CHAT' }),
         askToSignIn: () => navigation.navigate('Signin'),
+        isEndToldAbove,
       }),
   );
   useEffect(() => {
