@@ -11,6 +11,7 @@ import { getFullImageUrl } from '@/services/pictureUrls';
 import { ScrollArrowButton } from '@/ui/buttons/ScrollArrowButton';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { useAppEvent } from '@/ui/hooks/useAppEvent';
+import { useSecondChance } from '@/ui/hooks/useSecondChance';
 import { useThrottle } from '@/ui/hooks/useThrottle';
 import { RetryLine } from '@/ui/lists/RetryLine';
 import { PictureViewer } from '@/ui/pictures/PictureViewer';
@@ -93,6 +94,7 @@ export const ChatRoomPage = observer(function ChatRoomPage({ room, info }: { roo
   const scrollToBottom = () => list.current?.scrollToBottom();
   const loadOlder = () => void history.loadMoreChatHistoryMessages();
   const tryAgain = useThrottle(loadOlder, NEXT_ATTEMPT);
+  useSecondChance(history.hasFailed, loadOlder);
   const setHost = useCallback((host: View | null) => void (selection.host = host), [selection]);
   const openSettings = () =>
     navigation.navigate('ChatRoomSettingView', {
