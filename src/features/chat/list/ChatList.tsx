@@ -44,6 +44,8 @@ const FOLLOW_AFTER = 100;
 /** How long a scroll movement takes at most. */
 const MOVEMENT = 600;
 const JUMP = 320;
+const CORRECTION = 60;
+const CORRECTIONS = 10;
 
 /**
  * The messages of a room, of which only those near the window are mounted. It opens at its end and stays there while
@@ -110,7 +112,14 @@ export function ChatList({ items, renderItem, header, onTopNear, onDrag, onAwayC
     const index = shown.findIndex(item => item.key === key);
     if (index < 0) return undefined;
     const above = shown.slice(0, index).reduce((sum, item) => sum + heights.of(item), 0);
-    return Math.max(0, place.headerHeight + above - place.height / 4);
+    return Math.max(0, Math.min(place.headerHeight + above - place.height / 4, place.end));
+  };
+  /** The messages around one that was far away are measured only once they are there. */
+  const correct = (key: string, done: () => void, attempts = CORRECTIONS) => {
+    const offset = offsetOf(key) ?? place.offset;
+    if (Math.abs(offset - place.offset) < 2 || !attempts) return done();
+    scroll.current?.scrollTo({ y: offset, animated: false });
+    setTimeout(() => correct(key, done, attempts - 1), CORRECTION);
   };
   useImperativeHandle(ref, () => ({
     scrollToBottom() {
@@ -123,11 +132,7 @@ export function ChatList({ items, renderItem, header, onTopNear, onDrag, onAwayC
       place.leaveEnd();
       const isFar = Math.abs(offset - place.offset) > 3 * place.height;
       scroll.current?.scrollTo({ y: offset, animated: !isFar });
-      setTimeout(() => {
-        // By now the messages around it have been measured.
-        scroll.current?.scrollTo({ y: offsetOf(key), animated: isFar });
-        done();
-      }, JUMP);
+      setTimeout(() => correct(key, done), JUMP);
     },
   }));
 
