@@ -43,9 +43,10 @@ const USUAL_HEIGHT = 76;
 const FOLLOW_AFTER = 100;
 /** How long a scroll movement takes at most. */
 const MOVEMENT = 600;
+/** How long a jump to a message takes, and how often its end is corrected in what time. */
 const JUMP = 320;
-const CORRECTION = 60;
 const CORRECTIONS = 10;
+const CORRECTION = 60;
 
 /**
  * The messages of a room, of which only those near the window are mounted. It opens at its end and stays there while
@@ -96,7 +97,9 @@ export function ChatList({ items, renderItem, header, onTopNear, onDrag, onAwayC
     lastSeen.current = last;
     if (!isNew || !place.isAtEnd) return;
     place.goToEnd();
-    const timer = setTimeout(goToEnd, FOLLOW_AFTER);
+    const timer = setTimeout(() => {
+      if (place.isAtEnd) goToEnd();
+    }, FOLLOW_AFTER);
     return () => clearTimeout(timer);
   }, [last, place, goToEnd]);
 

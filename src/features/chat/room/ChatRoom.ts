@@ -36,6 +36,7 @@ export type Ending = 'kicked' | 'elsewhere' | 'closed';
 
 /** How long the reason why somebody can't enter shows before the screen closes. */
 const FAREWELL = 1000;
+const NO_ANSWER = '网络请求失败';
 
 /** One visit to a text room, from the join to the end. */
 export class ChatRoom {
@@ -123,6 +124,8 @@ export class ChatRoom {
 
   /** The connection is open. Nobody has told the visitor what happened before. */
   handleConnected() {
+    // Until the visit has one of its own, it may be that of another room.
+    if (!this.firstPage) return;
     const isBack = this.wasConnected;
     this.wasConnected = true;
     this.stopCatchingUp();
@@ -151,7 +154,7 @@ export class ChatRoom {
     const outcome = await joinRoom(this.roomId);
     if (this.isOver) return;
     if (!outcome.joined) {
-      if (outcome.why === 'unanswered') VelToast.toast('网络请求失败');
+      if (outcome.why === 'unanswered') VelToast.toast(NO_ANSWER);
       return this.turnAway(outcome.why);
     }
     const isThere = await this.queryInfo();
@@ -170,8 +173,7 @@ export class ChatRoom {
   }
 
   private end(ending: Ending) {
-    if (ending === 'closed' && this.isClosingRoom) return;
-    if (!this.screen.isEndToldAbove()) this.ending ??= ending;
+    if (ending !== 'closed' || !this.isClosingRoom) this.ending ??= ending;
   }
 
   /** Loads the room and those who are in it. An answer that is older than what shows changes nothing. */
@@ -211,14 +213,14 @@ export class ChatRoom {
       case SERVER_CODES.KICK_USER: {
         void this.queryInfo();
         const isMe = message.body?.userId === roomIdentity().userId;
-        if (isMe) this.end('kicked');
+        if (isMe && !this.screen.isEndToldAbove()) this.end('kicked');
         return emitEvent('isKickOut', { isMe });
       }
       case SERVER_CODES.CLOSE_ROOM:
         if (!this.isClosingRoom) this.screen.showClosed(this.roomInfo?.userId);
         return;
       case SERVER_CODES.DUPLICATE_LOGIN:
-        this.end('elsewhere');
+        if (!this.screen.isEndToldAbove()) this.end('elsewhere');
         return emitEvent('isDuplicateLogin', { isMe: true });
       default:
         if (RECORD_CHANGES.includes(message.code)) void this.queryInfo();
@@ -292,14 +294,16 @@ export class ChatRoom {
   async leaveRoom() {
     const outcome = await ask('leaveChatRoomRequest', { roomId: this.roomId, userId: roomIdentity().userId });
     if (outcome.ok || outcome.answered) this.exit();
+    else VelToast.toast(NO_ANSWER);
   }
 
   /** The owner closes the room for everybody. */
   async closeRoom() {
     this.isClosingRoom = true;
     const outcome = await ask('closeChatRoomRequest', { roomId: this.roomId });
-    if (outcome.ok || outcome.answered) this.exit();
-    else runInAction(() => (this.isClosingRoom = false));
+    if (outcome.ok || outcome.answered) return this.exit();
+    VelToast.toast(NO_ANSWER);
+    runInAction(() => (this.isClosingRoom = false));
   }
 
   exit() {
