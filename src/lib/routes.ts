@@ -1,9 +1,9 @@
-import type { DrawRecord, MessageRecord, ReplayVideoRecord } from './records';
 import type {
   BatchUserInfo,
   ChatCreationMsg,
   ChatLotteryMsg,
   DrawRecord,
+  MessageRecord,
   ReplayVideoRecord,
   RoomInfo,
   RoomRouteParams,
