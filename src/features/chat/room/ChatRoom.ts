@@ -2,6 +2,7 @@ import { makeAutoObservable, observable, runInAction } from 'mobx';
 
 import { joinRoom, type Refusal, roomIdentity } from '@/components/rooms/joinRoom';
 import { isEndToldAbove } from '@/components/rooms/RoomEndDialog';
+import { unknownSender } from '@/components/rooms/visitorName';
 import type { useWebSocket } from '@/components/rooms/WebSocketProvider';
 import { CLIENT_CODES, CommonString, MESSAGE_TYPES, SERVER_CODES } from '@/lib/constants';
 import { emitEvent } from '@/lib/events';
@@ -14,7 +15,7 @@ import { tellRefusal, UserStore } from '@/stores';
 import { VelToast } from '@/ui/overlays/Toast';
 
 import { getAtUsers } from '../mentions/mentions';
-import { ChatHistory, unknownSender } from './ChatHistory';
+import { ChatHistory } from './ChatHistory';
 import type { Shared } from './sharedThings';
 
 type Channel = Pick<ReturnType<typeof useWebSocket>, 'connect' | 'disconnect' | 'sendMessage'>;

@@ -9,7 +9,7 @@ const MOST_ATTEMPTS = 3;
 const PAUSE = 1000;
 
 /** Carries the voices of the room that is open. What it is told before a call stands, the call begins with. */
-class Engine {
+export class VoiceEngine {
   private room?: RoomJoinResult;
   private user?: JanusUserInfo;
   private call?: VoiceCall;
@@ -98,4 +98,3 @@ class Engine {
   }
 }
 
-export const VoiceEngine = new Engine();
