@@ -1,49 +1,126 @@
 import { expect, type Locator, type Page, test } from '@playwright/test';
 
-import { commentsOn } from '../sandbox/comments';
-import { allPosts } from '../sandbox/posts';
+import { answersIn, threadsOn } from '../sandbox/comments';
+import { personOfId } from '../sandbox/people';
+import { allPosts, postDetail } from '../sandbox/posts';
 import { openApp, openAppAs, openScreen } from './app';
 
-const countOf = async (place: Page | Locator, label: string) =>
-  Number(await place.getByLabel(label, { exact: true }).first().textContent());
+const countOf = async (card: Locator, label: string) => Number(await card.getByLabel(label).textContent());
 
-/** A post that many people talk about, written by somebody else than the reader. */
+/** Somebody whose likes and follows no other test changes. */
+const READER = personOfId('1009')!;
+
+const TWO_DAYS = 2 * 24 * 60 * 60_000;
+
+/**
+ * A post of somebody else, with more answers to one of its latest comments than show by themselves. It is old enough for
+ * the services to have the same conversation.
+ */
 const talkedAbout = () =>
-  allPosts().find(({ id, postUserId }) => postUserId !== '1001' && commentsOn(`p:${id}`).length > 20)!;
+  allPosts().find(({ id, postUserId, modifyTime }) => {
+    const threads = threadsOn(`p:${id}`);
+    const isLong = threads.length > 8 && threads.slice(0, 4).some(comment => answersIn(comment).length > 2);
+    return isLong && postUserId !== READER.userId && modifyTime < Date.now() - TWO_DAYS;
+  })!;
 
 const openPost = ({ id, postUserId }: { id: string; postUserId: string }, page: Page, params = {}) =>
   openScreen(page, 'BBSUserPublicDetail', { postId: id, postUserId, ...params });
 
-test('a post is read, liked, kept and talked about, and the list behind knows', async ({ page }) => {
-  await openAppAs(page);
+test('a post is liked and talked about, its author followed, and the list behind knows', async ({ page }) => {
+  await openAppAs(page, READER.userId);
   await page.getByRole('button', { name: '开奖现场' }).click();
   await page
     .getByRole('button', { name: /^第\d{3}期$/ })
     .first()
     .click();
-  const card = page.getByTestId('forum-post').filter({ hasText: '+ 关注' }).first();
+  const cards = page.getByTestId('forum-post');
+  await expect(cards.filter({ hasText: '已关注' })).not.toHaveCount(0);
+  const card = cards.nth((await cards.allTextContents()).findIndex(text => text.includes('+ 关注')));
   const [likes, comments] = [await countOf(card, '点赞'), await countOf(card, '评论')];
   await card.getByLabel('阅读').click();
 
   await expect(page.getByRole('heading', { name: '热门评论' })).toBeVisible();
   await page.getByRole('button', { name: '喜欢', exact: true }).last().click();
   await expect(page.getByRole('status')).toHaveText('喜欢成功');
+  await page.getByRole('button', { name: '关注', exact: true }).click();
+  await expect(page.getByRole('status')).toHaveText('关注成功');
 
   await page.getByRole('button', { name: '评论', exact: true }).click();
   await page.getByRole('textbox').fill('这期有戏');
   await page.getByRole('button', { name: '表情' }).click();
   await page.getByText('😀').first().dispatchEvent('click');
+  await page.getByRole('button', { name: '图片', exact: true }).click();
+  const chooser = page.waitForEvent('filechooser');
+  await page.getByRole('button', { name: '添加图片' }).click();
+  await (await chooser).setFiles('assets/common/login_logo.png');
+  await expect(page.getByRole('button', { name: '删除图片' })).toBeVisible();
   await page.getByRole('button', { name: '发送' }).click();
   await expect(page.getByRole('status')).toHaveText('评论成功');
   const own = page.getByTestId('comment').filter({ hasText: '这期有戏😀' });
-  await expect(own).toBeVisible();
+  await expect(own.getByRole('button', { name: '查看图片' })).toBeVisible();
 
   await own.getByRole('button', { name: '回复' }).click();
   await page.getByRole('textbox').fill('补充一句');
   await page.getByRole('button', { name: '发送' }).click();
-  await expect(own.getByTestId('reply')).toContainText('晨光阿星 › 晨光阿星');
+  await expect(own.getByTestId('reply')).toContainText(`${READER.nickname} › ${READER.nickname}`);
 
   await page.getByRole('button', { name: '返回' }).last().click();
+  await expect(card).toContainText('已关注');
   await expect(card.getByLabel('点赞')).toHaveText(String(likes + 1));
   await expect(card.getByLabel('评论')).toHaveText(String(comments + 2));
+});
+
+test('a post opens at its comments, where threads unfold, and guests are sent to sign in', async ({ page }) => {
+  await openApp(page);
+  await openPost(talkedAbout(), page, { showComment: true });
+  const heading = page.getByRole('heading', { name: '热门评论' });
+  await expect(heading).toBeInViewport();
+  await expect.poll(async () => (await heading.boundingBox())!.y).toBeLessThan(120);
+
+  const unfold = page.getByRole('button', { name: /^展开\d+条回复$/ }).first();
+  const thread = page.getByTestId('comment').filter({ has: unfold }).first();
+  const words = (await thread.getByText(/./).nth(2).textContent())!;
+  const count = Number(/\d+/.exec((await unfold.textContent())!)![0]);
+  await unfold.click();
+  await expect(page.getByTestId('comment').filter({ hasText: words }).getByTestId('reply')).toHaveCount(count);
+
+  await page.getByRole('button', { name: '喜欢', exact: true }).last().click();
+  await expect(page.getByRole('status')).toHaveText('请先登录');
+  await page.getByRole('button', { name: '回复' }).first().click();
+  await expect(page.getByPlaceholder('请输入密码')).toBeVisible();
+});
+
+test('what can not be had or sent takes nothing away', async ({ page }) => {
+  const post = talkedAbout();
+  await openAppAs(page, READER.userId);
+  await page.route(/getPrimaryComment$/, route => route.abort());
+  await page.route(/replyPost$/, route => route.fulfill({ json: { success: false, errMessage: '您已被禁言' } }));
+  await openPost(post, page);
+  await expect(page.getByText(post.title).last()).toBeVisible();
+  await expect(page.getByRole('button', { name: '重试' })).toBeVisible();
+  await page.unroute(/getPrimaryComment$/);
+  await page.getByRole('button', { name: '重试' }).click();
+  await expect(page.getByTestId('comment')).not.toHaveCount(0);
+
+  await page.getByRole('button', { name: '评论', exact: true }).click();
+  await page.getByRole('textbox').fill('还在吗');
+  await page.getByRole('button', { name: '发送' }).click();
+  await expect(page.getByRole('status')).toHaveText('您已被禁言');
+  await expect(page.getByRole('textbox')).toHaveValue('还在吗');
+});
+
+test('a reader counts, and rewards an author once, however often the button is tapped', async ({ page }) => {
+  const post = talkedAbout();
+  await openAppAs(page, READER.userId);
+  const data = { ...postDetail(post), readCount: '41' };
+  await page.route(/bbsForumPost\/detail$/, route => route.fulfill({ json: { success: true, data } }));
+  await openPost(post, page);
+  await expect(page.getByLabel('阅读').last()).toHaveText('42');
+  const rewards: string[] = [];
+  page.on('request', request => request.url().endsWith('/reward/do') && rewards.push(request.postData()!));
+  await page.getByRole('button', { name: '打赏' }).click();
+  await page.getByRole('textbox', { name: '打赏积分' }).fill('50');
+  await page.getByRole('dialog').getByRole('button', { name: '打赏' }).dblclick();
+  await expect(page.getByRole('dialog', { name: '打赏成功' })).toContainText('50积分');
+  expect(rewards.map(body => JSON.parse(body))).toEqual([{ targetUserId: post.postUserId, rewardScore: '50' }]);
 });

@@ -36,9 +36,9 @@ type PartNames<Path extends string> = Path extends `${string}:${infer Name}/${in
 const KEY_VALUES = '/veltraprd';
 const keyValues = origin('kv');
 
-/** A value of the key-value service, sent as it stands. Nothing is a 404. */
+/** A value of the key-value service, sent as it stands; some calls ask for theirs by POST. Nothing is a 404. */
 export function value<Path extends string>(path: Path, give: (parts: Parts<Path>) => unknown) {
-  keyValues.get(KEY_VALUES + (path as string), context => {
+  keyValues.on(['GET', 'POST'], KEY_VALUES + (path as string), context => {
     const found = give(context.req.param() as Parts<Path>);
     return found === undefined ? context.notFound() : context.json(found as object);
   });

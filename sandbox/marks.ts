@@ -33,6 +33,8 @@ class Marks {
   /** Who has marked a target. */
   by = (target: string) => [...this.marks].filter(([, own]) => own.has(target)).map(([userId]) => userId);
 
+  timeOf = (userId: string, target: string) => this.marks.get(userId)?.get(target);
+
   count = (target: string) => this.by(target).length;
 }
 
@@ -55,10 +57,27 @@ export function relationFlag(userId = '', otherId: string, direct: Direction = '
   return there && back ? '2' : '1';
 }
 
+const DAY = 86_400_000;
+const begun = Date.now();
+const followSince = (userId: string, other: string) =>
+  follows.add(userId, other, begun - chance(`${userId} since ${other}`).next() * 400 * DAY);
+
 /** The followers that people have from the start: the more active a person is, the more of them. */
 for (const { userId } of people) {
   const { happens } = chance(`follows of ${userId}`);
   for (const other of people) {
-    if (other.userId !== userId && happens(0.1 + other.level / 30)) follows.add(userId, other.userId, 0);
+    if (other.userId !== userId && happens(0.1 + other.level / 30)) followSince(userId, other.userId);
   }
+}
+
+/** These have just so many: lists that end with a full page, and one that doesn't. */
+for (const [userId, wanted] of [
+  ['1001', 23],
+  ['1003', 20],
+  ['1007', 10],
+] as const) {
+  const fans = follows.by(userId);
+  const others = people.map(person => person.userId).filter(each => each !== userId && !fans.includes(each));
+  for (const fan of fans.slice(wanted)) follows.remove(fan, userId);
+  for (const other of others.slice(0, Math.max(0, wanted - fans.length))) followSince(other, userId);
 }

@@ -4,7 +4,8 @@ import { createHmac, randomUUID } from 'node:crypto';
 import { encryptPassword } from '@/lib/digests';
 import type { LoginResult, UserInfo } from '@/lib/records';
 
-import { PEOPLE, type Seed } from './seeds/people';
+import { NEWCOMERS } from './seeds/newcomers';
+import { PEOPLE, READERS, type Seed } from './seeds/people';
 
 export type Person = Seed & {
   countryCode: string;
@@ -36,7 +37,7 @@ export function addPerson(seed: Seed, countryCode: string, passwordDigest: strin
   return person;
 }
 
-for (const seed of PEOPLE) addPerson(seed, '86', encryptPassword('abc123'));
+for (const seed of [...PEOPLE, ...READERS, ...NEWCOMERS]) addPerson(seed, '86', encryptPassword('abc123'));
 
 /** Everybody who brought a person here, from the first one down to the person. */
 export function pathOf(person: Person): string[] {

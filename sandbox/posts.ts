@@ -39,17 +39,6 @@ export const countsOf = ({ id, counts }: ForumPost) => ({
   readCount: counts.readCount + visits.count(targetOf('p', id)),
 });
 
-/** What a person's posts have been given by others. */
-export function marksOf(userId: string) {
-  const counts = allPosts()
-    .filter(({ postUserId }) => postUserId === userId)
-    .map(countsOf);
-  return {
-    likes: counts.reduce((sum, { likeCount }) => sum + likeCount, 0),
-    favourites: counts.reduce((sum, { favoriteCount }) => sum + favoriteCount, 0),
-  };
-}
-
 /** A post as the topic lists show it to somebody. */
 export function topicRow(post: ForumPost, caller?: Person) {
   const { counts, ...record } = post;

@@ -21,7 +21,7 @@ export function contestOf({ id, gameTypeName: code, postYear, postIssue }: Forum
     ],
   ]);
   const isOver = !!issueResult(code, postYear, postIssue, Date.now());
-  const isHit = lines.every(({ predict, drawn = '' }) => predict.includes(drawn));
+  const isHit = isOver && lines.every(({ predict, drawn = '' }) => predict.includes(drawn));
   return {
     name: lines.map(({ name }) => name).join('加'),
     predictionDTOList: lines.map(({ name, predict, drawn }) => ({

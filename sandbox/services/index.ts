@@ -2,10 +2,14 @@
 import './announcements';
 import './comments';
 import './directories';
+import './discover';
 import './draws';
 import './forums';
+import './growth';
 import './marks';
+import './messages';
 import './newspapers';
+import './people';
 import './pictures';
 import './profile';
 import './replays';

@@ -19,7 +19,7 @@ function likesOf(paper: Newspaper, issueId: string) {
 }
 
 /** What all lists say of one issue of a paper. */
-function issueOf(paper: Newspaper, issue: number) {
+export function issueOf(paper: Newspaper, issue: number) {
   const id = `${paper.code}-${issue}`;
   return {
     id,

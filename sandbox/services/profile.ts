@@ -1,39 +1,8 @@
 /** The own record and who brought whom into the community. */
 import { business, forMembers, ok, refuse, value } from '../calls';
 import { beijingText } from '../draws';
-import { follows } from '../marks';
 import { ownRecord, people, pathOf, personOfId, personOfPromotionCode, type Person } from '../people';
-import { marksOf } from '../posts';
 import { AVATARS } from '../seeds/people';
-
-const POPULARITY = '6';
-
-business('/biz/user/profile/:userId', (_, _caller, context) => {
-  const person = personOfId(context.req.param('userId'));
-  if (!person) return refuse('10202', '该用户不存在');
-  const { userId, nickname, avatar, level, userMemo } = person;
-  const marks = marksOf(userId);
-  return ok({
-    userId,
-    nickname,
-    avatar,
-    vipLevel: level,
-    userMemo,
-    followCount: follows.of(userId).length,
-    fansCount: follows.count(userId),
-    acquireLikeCount: marks.likes,
-    acquireFavoriteCount: marks.favourites,
-  });
-});
-
-/** The places among all members by the key of the ranking; that of popularity goes by the fans. */
-business('/biz/userRanking/rankingInfo', ({ userId }: { userId: string }) => {
-  const popular = people
-    .map(person => ({ userId: person.userId, fans: follows.count(person.userId) }))
-    .sort((a, b) => b.fans - a.fans);
-  const place = popular.findIndex(person => person.userId === userId);
-  return ok({ [POPULARITY]: { position: place < 0 ? -1 : place + 1, value: popular[place]?.fans ?? 0 } });
-});
 
 forMembers('/biz/user/self', (_, user) => ok(ownRecord(user)));
 

@@ -2,8 +2,9 @@
 import { business, ok, pageOf, value } from '../calls';
 import { beijingText } from '../draws';
 import { follows } from '../marks';
+import { medalsOf } from '../medals';
 import { people, personOfId, type Person } from '../people';
-import { allPosts, marksOf } from '../posts';
+import { allPosts, countsOf } from '../posts';
 import { chance } from '../random';
 
 /** Whoever has this level writes often enough to be recommended. */
@@ -66,19 +67,11 @@ business('/biz/user/batchList', (userIds: (string | number)[], caller) =>
   ),
 );
 
-function likesAndFavourites({ userId }: Person) {
-  const { likes, favourites } = marksOf(userId);
-  return likes + favourites;
-}
-
-const MEDALS = 17;
-
-/** Who is active has earned more of them. */
-function medalsOf({ userId, level }: Person) {
-  const numbers = Array.from({ length: MEDALS }, (_, index) => index + 1);
-  const earned = chance(`medals of ${userId}`).some(numbers, Math.floor(level / 3));
-  return earned.map(number => ({ id: String(number).padStart(3, '0') }));
-}
+const likesAndFavourites = ({ userId }: Person) =>
+  allPosts()
+    .filter(({ postUserId }) => postUserId === userId)
+    .map(countsOf)
+    .reduce((total, { likeCount, favoriteCount }) => total + likeCount + favoriteCount, 0);
 
 business('/biz/userMedal/batch-get', ({ targetUserIdList }: { targetUserIdList: string[] }) =>
   ok(Object.fromEntries(targetUserIdList.flatMap(id => personOfId(id) ?? []).map(one => [one.userId, medalsOf(one)]))),

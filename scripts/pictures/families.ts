@@ -1,5 +1,6 @@
 import { badges } from './badges';
 import { empties } from './empties';
+import { growth } from './growth';
 import { home } from './home';
 import { launcher } from './launcher';
 import { levels } from './levels';
@@ -27,6 +28,7 @@ export const pictures: Picture[] = [
   market,
   levels,
   badges,
+  growth,
   empties,
   placeholders,
   scenes,

@@ -1,4 +1,5 @@
 import { animals } from './animals';
+import { confetti } from './confetti';
 import { face } from './faces';
 import { chat, clock, filled, gift, glyph, headset, megaphone, outline, tick, cross, trophy } from './glyphs';
 import { bright, mark, onWhite } from './mark';
@@ -12,11 +13,9 @@ import {
   ellipse,
   fade,
   group,
-  type Look,
   numberBall,
   path,
   rect,
-  round,
   shadow,
   star,
   stroke,
@@ -28,18 +27,6 @@ import { pill } from './styles';
 
 const { red, blue, green } = ballColor;
 const greenGround = fade(hue.green.light, hue.green.main, 45);
-
-/** Paper snippets and stars in the air, strewn evenly over a field. */
-const confetti = (width: number, height: number, count: number, look: Look = {}) =>
-  group(
-    look,
-    ...Array.from({ length: count }, (_, i) => {
-      const x = round((i * 0.618034 * width + 20) % width);
-      const y = round((i * 0.754878 * height + 14) % height);
-      const paint = [hue.gold.light, red, blue, green, hue.orange.light][i % 5]!;
-      return i % 3 ? turned(i * 37, x, y, rect(x, y, 11, 5, 2, paint)) : circle(x, y, 4, paint);
-    }),
-  );
 
 /** The drum that the balls are drawn from, in a box of 100. */
 const drum = [

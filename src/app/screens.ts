@@ -1,11 +1,15 @@
 import type { ComponentType } from 'react';
 
 import { accountScreens, accountTabs } from '@/features/account/screens';
+import { discoverScreens, discoverTabs } from '@/features/discover/screens';
 import { chatScreens } from '@/features/chat/screens';
 import { drawScreens, drawTabs } from '@/features/draws/screens';
-import { walletScreens } from '@/features/wallet/screens';
 import { forumScreens } from '@/features/forums/screens';
 import { galleryScreens } from '@/features/gallery/screens';
+import { growthScreens } from '@/features/growth/screens';
+import { userScreens } from '@/features/users/screens';
+import { voiceScreens } from '@/features/voice/screens';
+import { walletScreens } from '@/features/wallet/screens';
 import type { RouteName, TabParamList } from '@/lib/routes';
 import { later } from '@/ui/screens/later';
 
@@ -19,18 +23,24 @@ export const screens: Partial<Record<RouteName, ComponentType>> = {
   CustomerService: CustomerServiceView,
   Feedback: CustomerServiceView,
   VeltraWebView: later(() => import('./site/VeltraWebView')),
+  VChatRoomRoutingView: later(() => import('./routing/VChatRoomRoutingView')),
+  ChatRoomRoutingView: later(() => import('./routing/ChatRoomRoutingView')),
   ...drawScreens,
   ...accountScreens,
+  ...growthScreens,
+  ...discoverScreens,
   ...walletScreens,
   ...forumScreens,
   ...galleryScreens,
+  ...userScreens,
   ...chatScreens,
+  ...voiceScreens,
 };
 
 /** The screens of the five tabs. */
 export const tabScreens: Record<keyof TabParamList, ComponentType> = {
-  Discover: ComingTab,
   Market: ComingTab,
   ...drawTabs,
   ...accountTabs,
+  ...discoverTabs,
 };

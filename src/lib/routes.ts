@@ -3,6 +3,7 @@ import type {
   ChatCreationMsg,
   ChatLotteryMsg,
   DrawRecord,
+  MessageRecord,
   ReplayVideoRecord,
   RoomInfo,
   RoomRouteParams,
@@ -105,7 +106,8 @@ export type RootStackParamList = {
   CreateChatRoomController: { type: 'chat' | 'vchat' };
   /** The owner of the room that was closed, and its kind. */
   VChatRoomCloseRoomView: { userId?: string; listTypeParam: RoomType };
-  VChatRoomRoutingView: Params;
+  /** Leads to one of the targets, and from there back to the room. */
+  VChatRoomRoutingView: { backView: RouteName; targetUserId?: string; graphicSolutioId?: string };
   ChatRoomMainView: RoomRouteParams;
   VChatRoomMainView: RoomRouteParams;
   VChatRoomSettingView: Params;
@@ -128,24 +130,27 @@ export type RootStackParamList = {
   ChatRoomChoseNewspaperListView: undefined;
   /** Leads to one of the targets, and from there back to the room. */
   ChatRoomRoutingView: {
-    backView: keyof RootStackParamList;
+    backView: RouteName;
     targetUserId?: string;
     targetPicture?: string;
     targetLottery?: ChatLotteryMsg;
     targetCreation?: ChatCreationMsg;
   };
   // Messages
-  FavoritesAndLikes: Params;
-  FollowedList: Params;
-  CommentList: Params;
-  Activity: Params;
-  MessageList: Params;
-  MessageListItemDetail: Params;
+  FavoritesAndLikes: undefined;
+  FollowedList: undefined;
+  CommentList: undefined;
+  Activity: undefined;
+  /** Lists the messages of one type: "t" for invitations to rooms, "s" for all of the system. */
+  MessageList: { type?: string };
+  MessageListItemDetail: { data?: MessageRecord };
   // User pages
-  PersonalCenter: Params;
-  FollowFans: Params;
-  MineContentPage: Params;
-  MyComment: Params;
+  PersonalCenter: { targetUserId: string | number };
+  /** Without an id, the signed-in user's own. */
+  FollowFans: { targetUserId?: string | number; screen?: 'follow' | 'fans' | 'recommend' } | undefined;
+  /** 1 opens what the user keeps, 2 what the user likes. */
+  MineContentPage: { initialTabIndex?: 1 | 2; title?: string; initialSubTabIndex?: 0 | 1 | 2 } | undefined;
+  MyComment: undefined;
   // Points and stars
   StarCenter: undefined;
   StarExchange: undefined;
@@ -158,12 +163,13 @@ export type RootStackParamList = {
   Withdraw: undefined;
   BindPlatform: undefined;
   // Growth
-  MyPromotion: Params;
-  InviteFriends: Params;
-  MyMedal: Params;
-  MyLevel: Params;
-  RankingDetail: Params;
-  SigninTask: Params;
+  MyPromotion: undefined;
+  InviteFriends: undefined;
+  MyMedal: undefined;
+  MyLevel: undefined;
+  /** "人气榜", "粉丝榜" or "积分榜". */
+  RankingDetail: { type?: string } | undefined;
+  SigninTask: undefined;
 };
 
 type Params = Record<string, unknown> | undefined;

@@ -1,6 +1,6 @@
 import { afterEach, expect, it } from 'vitest';
 
-import { apiConfig, entryUrl, sentOnce } from './apiTable';
+import { apiConfig, entryUrl, entryUrlOf, sentOnce } from './apiTable';
 import { getCurrentBaseUrl, KV_URL, setDynamicBaseUrl } from './settings';
 import { siteIdentity } from './siteIdentity';
 
@@ -23,6 +23,16 @@ it('forms an address from the site and the host of the moment', () => {
 it('puts one "/" before each part, whether or not the entry ends in one', () => {
   expect(entryUrl('kvTkIssueListRequest', 'a6', 'issueList')).toBe(`${KV_URL}/tk/a6/issueList`);
   expect(entryUrl('bbsSiteListRequest', '8?8')).toBe(`${KV_URL}/tk/bbsSiteList/8%3F8`);
+});
+
+it.each([
+  ['1001', '/1001'],
+  ['../self', '/..%2Fself'],
+  ['..', '/%252E%252E'],
+  ['a/b?c', '/a%2Fb%3Fc'],
+])('keeps the id %s one step of a path', (id, end) => {
+  const url = entryUrlOf('getOtherUserinfo', id);
+  expect(new URL(url).pathname.endsWith(`/biz/user/profile${end}`)).toBe(true);
 });
 
 it('knows a call that is sent once by its address, on any host', () => {

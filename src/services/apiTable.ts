@@ -283,3 +283,7 @@ export function entryUrl(name: ApiKey, ...parts: (string | number)[]) {
   const steps = parts.flatMap(part => String(part).split('/')).map(encodeURIComponent);
   return [apiConfig[name].url.replace(/\/$/, ''), ...steps].join('/');
 }
+
+/** The same with an id from outside, which stays one step of the path: ".." would lead up, even when it is encoded. */
+export const entryUrlOf = (name: ApiKey, id: string | number) =>
+  `${apiConfig[name].url}/${encodeURIComponent(id).replace(/^\.+$/, dots => dots.replaceAll('.', '%252E'))}`;

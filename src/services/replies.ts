@@ -2,7 +2,7 @@
  * What each call answers: a reader that takes the reply's data for it, so that odd records end here. A call that has none
  * yet answers something unknown: write its record type with a reader into `lib/records`, and its line here.
  */
-import { list, number, paged, record, table, text } from '@/lib/read';
+import { list, number, paged, record, table, text, values } from '@/lib/read';
 import * as records from '@/lib/records';
 
 import type { ApiKey } from './apiTable';
@@ -51,6 +51,19 @@ const replies = {
   lotteryBettingListRequest: list(records.bettingPost),
   hasNewFindRequest: flag,
 
+  // Discover
+  kvMyFind: list(records.discoverFeedItem),
+  myFindRequest: paged(records.discoverFeedItem),
+  myAttentionListRequest: paged(records.discoverFeedItem),
+
+  // Messages
+  messageListRequest: paged(records.message),
+  favoritesAndLikesRequest: paged(records.message),
+  messageListFollowersRequest: paged(records.message),
+  commentsAndMentionsRequest: paged(records.message),
+  getUserActivityRequest: paged(records.activity),
+  batchResourceFlagRequest: list(record<{ isLike?: boolean }>({ isLike: flag })),
+
   // Searches of the whole app
   searchAll: records.foundEntries,
   searchIssueQuery: records.foundNewspapers,
@@ -58,16 +71,18 @@ const replies = {
 
   // People
   useinfoAction: records.userInfo,
-  getOtherUserinfo: records.userInfo,
+  getOtherUserinfo: records.userProfile,
   updateNickname: records.userInfo,
   updateMemo: records.userInfo,
   updateAvatar: records.userInfo,
   changeMobileVerify: records.userInfo,
   requestRelationship: records.relation,
   relationshipBatchGetList: list(records.relationBatchEntry),
-  relationshipTalentsRequest: paged(records.talent),
+  relationshipRequest: paged(records.relationship),
+  otherRelationshipRequest: paged(records.relationship),
   usersBatchListRequest: list(records.batchUser),
   UserMedalBatchGet: table(list(records.medal)),
+  relationshipTalentsRequest: paged(records.talent),
   myPromoter: records.promoter,
   searchUserByPromotionCode: records.promoter,
   getAnonymousTokenRequest: records.anonymousToken,
@@ -84,8 +99,18 @@ const replies = {
   getUserScoreRewardLimitInfo: records.rewardLimits,
   rankingInfoRequest: records.rankingPlaces,
 
+  // Growth
+  getMyCustomerCnt: records.customerCounts,
+  getOtherCustomerCnt: records.customerCounts,
+  getMyCustomerList: paged(records.customer),
+  getOtherCustomerList: paged(records.customer),
+  userMedalRequest: records.medalPage,
+  myVipRequest: records.vipLevel,
+  checkinpageConfig: records.checkinConfig,
+  kvTkRankData: values(records.rankingEntry),
   // Rooms
   vchatRoomListRequest: paged(records.roomInfo),
+  gameTypeNewspaperIssueDetailkRequest: records.newspaperIssue,
   queryInfoChatRoomRequest: records.roomInfo,
   joinChatRoomRequest: records.roomJoinResult,
   historyMessagesRequest: (rows: unknown) => (Array.isArray(rows) ? (rows as unknown[]) : undefined),

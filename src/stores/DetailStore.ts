@@ -8,8 +8,8 @@ import type {
   PagedList,
   RequestCallback,
 } from '@/lib/records';
-import { currentDrawInfo, issueDraw, unanswered } from '@/lib/records';
-import { type ApiKey, entryUrl } from '@/services/apiTable';
+import { currentDrawInfo, issueDraw, unanswered, userProfile } from '@/lib/records';
+import { type ApiKey, entryUrl, entryUrlOf } from '@/services/apiTable';
 import { ask, askAt, attempt, get, type Params } from '@/services/client';
 import { http } from '@/services/http';
 import { fetchIpData } from '@/services/identity';
@@ -117,7 +117,7 @@ export const DetailStore = {
   replyPostRequest: replyCall('replyPostRequest'),
 
   async requestOtherUserInfoData(userId: string, done?: RequestCallback<ReplyOf<'getOtherUserinfo'>>) {
-    const outcome = await askAt('getOtherUserinfo', userId);
+    const outcome = await attempt(get(entryUrlOf('getOtherUserinfo', userId), undefined, userProfile));
     tellRefusal(outcome);
     return giveRecord(outcome, done);
   },

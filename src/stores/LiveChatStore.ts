@@ -22,16 +22,16 @@ class Talents {
     this.excellentPeopleList = people;
   }
 
-  /** The recommended members: a bare list, without the frame of other answers. None at all counts as a failure. */
+  /** The recommended members: a bare list, without the frame of other answers. To the completion, none is a failure. */
   async requeSttalentsList(done?: RequestCallback<TalentRecord[]>) {
     const url = entryUrl('kvBaseRequest', 'user', siteIdentity.manageSiteId, 'talents/recommend');
     const outcome = await attempt(
       http(url).then(answer => {
         const people = list(talent)(answer);
-        return { success: !!people?.length, data: people };
+        return { success: !!people, data: people };
       }),
     );
-    if (outcome.ok) done?.(true, outcome.data ?? []);
+    if (outcome.ok && outcome.data?.length) done?.(true, outcome.data);
     else done?.(false, []);
     return outcome;
   }

@@ -2,7 +2,7 @@ import { makeObservable, observable, reaction, runInAction } from 'mobx';
 
 import { CommonString } from '@/lib/constants';
 import { addEventListener } from '@/lib/events';
-import type { Count, ForumPostRecord, LikeTargetFlag, PostCounts, YesNoFlag } from '@/lib/records';
+import type { Count, ForumPostRecord, LikeTargetFlag, PostCounts, RelationBatchEntry, YesNoFlag } from '@/lib/records';
 import { ask } from '@/services/client';
 import { VelToast } from '@/ui/overlays/Toast';
 
@@ -122,11 +122,18 @@ class Marks {
   }
 
   /** Also for one person, whose page opens. */
-  async lookUpFollows(userIds: string[]) {
+  lookUpFollows(userIds: string[]) {
+    const params = { targetUserIdList: [...new Set(userIds)], direct: '1' };
+    return this.learnFollows(
+      ask('relationshipBatchGetList', params).then(outcome => (outcome.ok && outcome.data) || []),
+    );
+  }
+
+  /** Learns whom the user follows from an answer that is asked for at this moment. */
+  async learnFollows(answer: Promise<RelationBatchEntry[]>) {
     const { marks } = this.held;
     const asked = moment();
-    const outcome = await ask('relationshipBatchGetList', { targetUserIdList: [...new Set(userIds)], direct: '1' });
-    for (const { targetUserId, relationFlag } of (outcome.ok && outcome.data) || []) {
+    for (const { targetUserId, relationFlag } of await answer) {
       marks.set(followKey(targetUserId), relationFlag === '1' || relationFlag === '2', asked);
     }
   }

@@ -32,6 +32,8 @@ class SiteContent {
   kvTkRecommendList: NewspaperIssueItem[] = [];
   kvTkCurrentList: NewspaperIssueItem[] = [];
   kvTkAllList: NewspaperIssueItem[] = [];
+  /** For which lottery the recommended newspapers were asked last, and whether there are any to show. */
+  kvTkAllAnswer: { code: LotteryTypeCode; ok: boolean } | null = null;
   kvTkSerialList: NewspaperSeries[] = [];
   /** The issues of a lottery by year, the newest year first. */
   kvTkIssueList: IssueYearGroup[] = [];
@@ -141,10 +143,12 @@ class SiteContent {
     const isNewest = this.newestRecommended();
     const outcome = await this.recommended(manageSiteId, code);
     const list = outcome.ok ? (outcome.data?.issueList ?? []) : undefined;
-    if (list && isNewest()) {
+    if (isNewest()) {
       runInAction(() => {
-        if (list.length) this.kvTkRecommendList = list;
-        this.kvTkAllList = [...list];
+        const { kvTkAllAnswer: before } = this;
+        this.kvTkAllAnswer = { code, ok: !!list || (before?.code === code && before.ok) };
+        if (list?.length) this.kvTkRecommendList = list;
+        if (list) this.kvTkAllList = [...list];
       });
     }
     if (list?.length) done?.(true, list);

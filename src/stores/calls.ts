@@ -2,10 +2,11 @@
  * Calls by name for screens that take the reply as it came, or want a toast when there is none; others `ask`. A text as
  * parameters is more path behind a GET address.
  */
-import type { ApiReply, Outcome } from '@/lib/records';
+import type { ApiReply, Outcome, RequestCallback } from '@/lib/records';
 import type { ApiKey } from '@/services/apiTable';
 import { type Params, request, requestWoithParamStr } from '@/services/client';
 import type { ReplyOf } from '@/services/replies';
+import type { Page } from '@/ui/lists/Pager';
 import { VelToast } from '@/ui/overlays/Toast';
 
 type CallParams = Params | unknown[] | string;
@@ -36,4 +37,13 @@ export async function handleGeneralApiRequest<K extends ApiKey>(
 /** Shows why the service has refused. A request without an answer says nothing. */
 export function tellRefusal(outcome: Outcome<unknown>) {
   if (!outcome.ok && outcome.answered && outcome.failure.errMessage) VelToast.toast(outcome.failure.errMessage);
+}
+
+/** Tells why a page of a list was refused, and hands its rows to a completion; whoever waits gets the outcome. */
+export async function givePage<T>(answer: Promise<Outcome<Page<T>>>, done?: RequestCallback<T[]>) {
+  const outcome = await answer;
+  tellRefusal(outcome);
+  if (outcome.ok) done?.(true, outcome.data?.rows ?? []);
+  else done?.(false, []);
+  return outcome;
 }

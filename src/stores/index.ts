@@ -3,6 +3,7 @@ export { DomainSimpleStore } from '@/services/DomainSimpleStore';
 export { AnnStore } from './AnnStore';
 export * from './calls';
 export { DetailStore } from './DetailStore';
+export { FollowFansStore } from './FollowFansStore';
 export { LiveChatStore } from './LiveChatStore';
 export { LotteryStore } from './LotteryStore';
 export { type Mark, MarkStore, type MarkTarget } from './MarkStore';

@@ -44,8 +44,8 @@ export const markCalls = {
 };
 
 /** The cards of a user's posts hear of it, wherever it happens. */
-async function changeFollow(toUserId: string, wanted: boolean, done?: Done) {
-  const outcome = await followRequest(toUserId, wanted);
+export async function changeFollow(toUserId: string, wanted: boolean, done?: Done, options?: FollowOptions) {
+  const outcome = await followRequest(toUserId, wanted, options);
   if (outcome.ok) emitEvent('DETAIL_NOTE_STATUS_CHANGES', { postUserId: toUserId, isFollow: wanted ? 'y' : 'n' });
   done?.(outcome.ok);
   return outcome;

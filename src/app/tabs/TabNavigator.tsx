@@ -13,9 +13,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 
 import { colors } from '@/lib/colors';
-import { emitEvent } from '@/lib/events';
 import type { TabParamList } from '@/lib/routes';
-import { save } from '@/services/storage';
 import { TabBarColors } from '@/ui/colors';
 import { useAppEvent } from '@/ui/hooks/useAppEvent';
 import { useLanguage } from '@/ui/LanguageProvider';
@@ -67,7 +65,6 @@ export function TabNavigator() {
             key={name}
             name={name}
             component={tabScreens[name]}
-            listeners={name === 'Discover' ? { focus: seeDiscover } : undefined}
             options={{
               title: t.tabs[text],
               headerShown: name === 'Home',
@@ -85,12 +82,6 @@ export function TabNavigator() {
       <UpdateDialog />
     </>
   );
-}
-
-/** Whoever opens Discover has seen what was new; from now on only what comes later counts. */
-function seeDiscover() {
-  emitEvent('hasNewFindRequest', { hasNewFind: false });
-  void save('hasNewFindTime', String(Date.now()));
 }
 
 const styles = scaled({

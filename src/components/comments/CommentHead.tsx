@@ -1,9 +1,8 @@
-import { useNavigation } from '@react-navigation/native';
-
 import type { ForumCommentRecord } from '@/lib/records';
 import { Touchable } from '@/ui/buttons/Touchable';
 
 import { Avatar } from '../people/Avatar';
+import { openPerson } from '../people/openPerson';
 
 type Props = {
   person: Pick<ForumCommentRecord, 'postUserId' | 'avatar' | 'nickname'>;
@@ -13,14 +12,8 @@ type Props = {
 
 /** The picture of somebody who has written something; it leads to that person's page. */
 export function CommentHead({ person: { postUserId, avatar, nickname = '' }, size }: Props) {
-  const navigation = useNavigation();
   return (
-    <Touchable
-      throttle={2000}
-      role="link"
-      aria-label={`${nickname}的主页`}
-      onPress={() => navigation.navigate('PersonalCenter', { targetUserId: postUserId })}
-    >
+    <Touchable throttle={2000} role="link" aria-label={`${nickname}的主页`} onPress={() => openPerson(postUserId)}>
       <Avatar path={avatar} size={size} />
     </Touchable>
   );

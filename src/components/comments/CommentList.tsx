@@ -38,8 +38,8 @@ export function CommentList({ thread, header, showComment, onRefresh }: Props) {
       pages={{ ...pages, refresh }}
       ListHeaderComponent={
         <View>
-          {header}
-          <Text style={styles.heading} role="heading" {...jump.heading}>
+          <View {...jump.header}>{header}</View>
+          <Text style={styles.heading} role="heading">
             热门评论
           </Text>
         </View>

@@ -8,8 +8,10 @@ import type { ForumCommentRecord, LikeTargetFlag } from '@/lib/records';
 import { formatTimestamp } from '@/lib/times';
 import { getFullImageUrl } from '@/services/pictureUrls';
 import { Touchable } from '@/ui/buttons/Touchable';
+import { useBusy } from '@/ui/hooks/useBusy';
 import { PictureViewer } from '@/ui/pictures/PictureViewer';
 import { scaled } from '@/ui/sizing';
+import { Spinner } from '@/ui/Spinner';
 import { Text } from '@/ui/Text';
 
 import { CommentBody } from './CommentBody';
@@ -20,8 +22,8 @@ import { groupRepliesByThread, type PostCommentAction } from './replies';
 
 type Props = {
   cellModel: ForumCommentRecord;
-  /** What is tapped on the comment itself. */
-  focusClick: (comment: ForumCommentRecord, action: PostCommentAction) => void;
+  /** What is tapped on the comment itself. Gives a promise for what takes a while. */
+  focusClick: (comment: ForumCommentRecord, action: PostCommentAction) => unknown;
   /** What is tapped on an answer to it. */
   replyItemAction?: (comment: ForumCommentRecord, reply: ForumCommentRecord, action: PostCommentAction) => void;
   likeFlag?: LikeTargetFlag;
@@ -38,6 +40,7 @@ export const PostCommentCell = memo(function PostCommentCell({
   const total = Number(comment.threadCount) || 0;
   const replies = useMemo(() => groupRepliesByThread(childrenReplies), [childrenReplies]);
   const [picture, setPicture] = useState('');
+  const [isUnfolding, run] = useBusy();
 
   return (
     <View style={styles.card} testID="comment">
@@ -67,10 +70,15 @@ export const PostCommentCell = memo(function PostCommentCell({
             />
           ))}
           {(childrenReplies?.length ?? 0) !== total && (
-            <Touchable style={styles.expand} role="button" onPress={() => focusClick(comment, 'expand')}>
+            <Touchable
+              style={styles.expand}
+              role="button"
+              busy={isUnfolding}
+              onPress={() => void run(async () => focusClick(comment, 'expand'))}
+            >
               <View style={styles.rule} />
               <Text style={styles.expandText}>{childrenReplies?.length ? '展开更多条回复' : `展开${total}条回复`}</Text>
-              <Image source={expand} style={styles.expandIcon} />
+              {isUnfolding ? <Spinner /> : <Image source={expand} style={styles.expandIcon} />}
             </Touchable>
           )}
         </View>

@@ -1,10 +1,11 @@
-import { useCallback, useMemo, useRef, useState } from 'react';
+import { useCallback, useMemo, useState } from 'react';
 
 import type { AttachmentRecord, ForumCommentRecord } from '@/lib/records';
 import { usePreventDoubleClick } from '@/ui/hooks/useThrottle';
 import { usePages } from '@/ui/lists/usePages';
 import { VelToast } from '@/ui/overlays/Toast';
 
+import { useOnUserChange } from '../people/useOnUserChange';
 import { whenSignedIn } from '../people/whenSignedIn';
 import { CommentInputBar } from './CommentInputBar';
 import type { CommentSource } from './commentSource';
@@ -29,14 +30,12 @@ export function useCommentThread(source: CommentSource, onSent?: () => void) {
   const pages = usePages(source.load, { key: source.key, keyOf });
   const { change, refresh } = pages;
   const talk = useMemo(() => new Conversation(source, { change, refresh }), [source, change, refresh]);
-  const [isWriting, setWriting] = useState(false);
-  const answered = useRef<Answered>({});
+  /** What is being answered; nothing while nobody writes. */
+  const [answered, setAnswered] = useState<Answered>();
+  useOnUserChange(refresh);
 
   const answer = useCallback((comment: ForumCommentRecord, reply?: ForumCommentRecord) => {
-    whenSignedIn(() => {
-      answered.current = { comment, reply };
-      setWriting(true);
-    });
+    whenSignedIn(() => setAnswered({ comment, reply }));
   }, []);
 
   const focusClick = useCallback(
@@ -56,25 +55,19 @@ export function useCommentThread(source: CommentSource, onSent?: () => void) {
     [answer, talk],
   );
 
-  const onCommentPress = usePreventDoubleClick(
-    () =>
-      whenSignedIn(() => {
-        answered.current = {};
-        setWriting(!isWriting);
-      }),
-    2000,
-  );
+  const onCommentPress = usePreventDoubleClick(() => whenSignedIn(() => setAnswered(answered ? undefined : {})), 2000);
 
   const handleSend = async (text: string, attachments: AttachmentRecord[]) => {
-    const outcome = await talk.send({ text, attachments }, answered.current);
+    const outcome = await talk.send({ text, attachments }, answered ?? {});
     VelToast.toast(outcome.ok ? '评论成功' : outcome.failure.errMessage || '请求失败');
-    if (outcome.ok) {
-      setWriting(false);
-      onSent?.();
-    }
-    return outcome.ok;
+    if (!outcome.ok) return false;
+    // Whoever has begun to answer somebody else meanwhile goes on.
+    setAnswered(current => (current === answered ? undefined : current));
+    onSent?.();
+    return true;
   };
 
+  const isWriting = !!answered;
   const bar = isWriting && <CommentInputBar postType={source.postType} onSend={handleSend} />;
   return { pages, likeFlag: source.likeFlag, focusClick, replyItemAction, onCommentPress, isWriting, bar };
 }

@@ -2,8 +2,8 @@ import { useEffect, useRef } from 'react';
 import type { FlatList, LayoutChangeEvent } from 'react-native';
 
 const REST = 300;
-/** What stands over the comments may still grow for so long. */
-const HOLD = 2000;
+/** What stands over the comments may still grow, but not for longer than this. */
+const HOLD = 10_000;
 
 /** Moves a list to its comments when it opens for them: once, and until the user takes over. */
 export function useJumpToComments<T>(isWanted = false, isReady: boolean) {
@@ -30,10 +30,11 @@ export function useJumpToComments<T>(isWanted = false, isReady: boolean) {
 
   return {
     list: { ref: list, onTouchStart: () => void (isHeld.current = false) },
-    heading: {
+    header: {
       onLayout: ({ nativeEvent }: LayoutChangeEvent) => {
-        place.current = nativeEvent.layout.y;
-        if (isHeld.current) jump(false);
+        place.current = nativeEvent.layout.height;
+        // Browsers move what has grown out of sight themselves, later in this frame.
+        if (isHeld.current) requestAnimationFrame(() => jump(false));
       },
     },
   };

@@ -26,8 +26,9 @@ type Props = { code?: LotteryTypeCode; year?: number | string; issue?: number | 
  */
 export const DrawStatusCell = observer(function DrawStatusCell({ code = '', year = '', issue = '' }: Props) {
   const { data, loading } = useLoad(() => loadDraw(code, year, issue), [code, year, issue]);
-  const latest = LotteryStore.drawOf(code);
-  const isLatest = !!latest && String(latest.issue) === String(issue) && String(latest.year) === String(year);
+  // What names no lottery is taken for the chosen one's as far as the next draw goes.
+  const latest = LotteryStore.drawOf(code || LotteryStore.choseLotteryType);
+  const isLatest = !!code && !!latest && String(latest.issue) === String(issue) && String(latest.year) === String(year);
 
   // The store follows the latest draw, and knows its numbers first.
   if (isLatest && latest.openCode.length && latest.openCode.every(({ value }) => value !== UNDRAWN)) {

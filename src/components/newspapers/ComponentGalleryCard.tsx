@@ -10,20 +10,20 @@ import type { NewspaperIssueItem } from '@/lib/records';
 import { MarkStore } from '@/stores';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { ColorConfig } from '@/ui/colors';
-import { CreateIcon } from '@/ui/icons/icons';
 import { EncipheredImage } from '@/ui/pictures/EncipheredImage';
 import { VelAsyncImage } from '@/ui/pictures/VelAsyncImage';
 import { calculateResponsiveWidth, scaled, whole } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
 
-import { formatGalleryData, type GalleryCardFields, isForNextDraw, likeText, periodText } from './galleryFields';
+import { CreateMark } from './CreateMark';
+import { formatGalleryData, type GalleryCardFields, likeText, periodText } from './galleryFields';
 import { TagIcon } from './tagIcons';
 
 /** Where the card stands: in a plain list, in the creation feed, or where a room's newspaper is chosen. */
 export type GalleryScene = 'home' | 'taoLiao' | 'createVchat';
 
 type Props = {
-  data?: (NewspaperIssueItem & { showCreate?: boolean; chose?: boolean }) | null;
+  data?: (NewspaperIssueItem & { chose?: boolean }) | null;
   onGalleryClick?: (item: NewspaperIssueItem) => void;
   sceneType?: GalleryScene;
   onCreateGalleryClick?: (item: NewspaperIssueItem) => void;
@@ -66,10 +66,8 @@ export const ComponentGalleryCard = memo(function ComponentGalleryCard({
             ))}
           </View>
         )}
-        {sceneType === 'taoLiao' && data?.showCreate && isForNextDraw(data) && (
-          <Touchable style={styles.create} onPress={() => onCreateGalleryClick?.(data)} role="button" aria-label="创作">
-            <CreateIcon size={calculateResponsiveWidth(74)} />
-          </Touchable>
+        {sceneType === 'taoLiao' && data && (
+          <CreateMark paper={data} title={title} onPress={() => onCreateGalleryClick?.(data)} />
         )}
       </View>
       {title ? (
@@ -121,7 +119,6 @@ const styles = scaled({
   noSheet: { height: whole(346), backgroundColor: colors.page },
   thumbnails: { position: 'absolute', bottom: -30, flexDirection: 'row' },
   thumbnail: { width: 60, height: 60, marginHorizontal: 10, borderRadius: 8 },
-  create: { position: 'absolute', bottom: -44, alignSelf: 'center', borderRadius: 40, backgroundColor: colors.white },
   titleRow: { marginTop: whole(20), paddingHorizontal: 16, flexDirection: 'row', alignItems: 'center', gap: 8 },
   belowThumbnails: { marginTop: whole(40) },
   title: { flexShrink: 1, fontSize: 32, lineHeight: whole(44), fontWeight: 'bold', color: colors.text },

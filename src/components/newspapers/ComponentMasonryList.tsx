@@ -1,4 +1,4 @@
-import { type Ref, useCallback, useEffect, useRef } from 'react';
+import { useCallback, useEffect, useRef } from 'react';
 import { View } from 'react-native';
 
 import { newspaperId, type NewspaperIssueItem } from '@/lib/records';
@@ -18,8 +18,6 @@ type Props = {
   onCreateGalleryClick?: (item: NewspaperIssueItem) => void;
   /** The cards show no issue. */
   isRecommendTab?: boolean;
-  /** Gets the mounted cards' views by their place in the list, for whoever wants to know where they lie. */
-  itemRefs?: { current: (View | null)[] };
 };
 
 /**
@@ -32,7 +30,6 @@ export function ComponentMasonryList({
   sceneType = 'home',
   onCreateGalleryClick,
   isRecommendTab = false,
-  itemRefs,
 }: Props) {
   // The cards get the same functions for good, so that an owner that draws itself anew leaves them alone.
   const handlers = useRef({ onGalleryClick, onCreateGalleryClick });
@@ -43,10 +40,10 @@ export function ComponentMasonryList({
   const create = useCallback((item: NewspaperIssueItem) => handlers.current.onCreateGalleryClick?.(item), []);
 
   const renderItem = useCallback(
-    (entry: Entry, index: number) => {
+    (entry: Entry) => {
       if ('itemType' in entry) return <ImageBtn imageUrl={entry.url} {...entry} width={TILE_WIDTH} />;
       if (entry.type === 'a') return <AdvertTile advert={entry} />;
-      const card = (
+      return (
         <ComponentGalleryCard
           data={entry}
           sceneType={sceneType}
@@ -55,11 +52,8 @@ export function ComponentMasonryList({
           onCreateGalleryClick={create}
         />
       );
-      if (!itemRefs) return card;
-      const keep: Ref<View> = view => void (itemRefs.current[index] = view);
-      return <View ref={keep}>{card}</View>;
     },
-    [sceneType, isRecommendTab, open, create, itemRefs],
+    [sceneType, isRecommendTab, open, create],
   );
 
   return (

@@ -18,6 +18,10 @@ type Props = {
   isFollowed?: boolean;
   /** Guests may try, and are told by the service to sign in; without this they are taken there. */
   guestsMayTry?: boolean;
+  /** Says why the service refuses to let go, too. */
+  tellsRefusal?: boolean;
+  /** Hears of a change that the service has taken. */
+  onChange?: (isFollowed: boolean) => void;
   /** Takes the place of following and letting go. */
   onPress?: () => void;
   labels?: readonly [follow: string, followed: string];
@@ -33,6 +37,8 @@ export const FollowButton = observer(function FollowButton({
   userId,
   isFollowed: said,
   guestsMayTry,
+  tellsRefusal,
+  onChange,
   onPress,
   labels = ['+ 关注', '已关注'],
   style,
@@ -44,10 +50,13 @@ export const FollowButton = observer(function FollowButton({
   if (!userId || userId === UserStore.userId) return null;
 
   const isFollowed = MarkStore.isFollowed(userId, said);
-  const change = () => (isFollowed ? setAsks(true) : void MarkStore.follow(userId, true));
+  const follow = async (wanted: boolean) => {
+    if (await MarkStore.follow(userId, wanted, { tellsRefusal })) onChange?.(wanted);
+  };
+  const change = () => (isFollowed ? setAsks(true) : void follow(true));
   const letGo = () => {
     setAsks(false);
-    void MarkStore.follow(userId, false);
+    void follow(false);
   };
   return (
     <>

@@ -4,7 +4,7 @@ import { View } from 'react-native';
 import { colors } from '@/lib/colors';
 import type { ForumPostRecord } from '@/lib/records';
 import { containsHtml } from '@/lib/texts';
-import { LotteryStore } from '@/stores';
+import { LotteryStore, MarkStore } from '@/stores';
 import { sanitizeHtml } from '@/ui/html/html';
 import { HTML_STYLE_CHANG } from '@/ui/html/htmlStyles';
 import { HtmlText } from '@/ui/html/HtmlText';
@@ -18,7 +18,7 @@ import { PostContest } from './PostContest';
 import { PostFooter } from './PostFooter';
 
 type Props = {
-  /** As it should be shown: the cell doesn't ask what is known since. */
+  /** As it came: the cell shows what is known since. */
   cellModel: ForumPostRecord;
   /** A post of Discover goes on from its picture above, and has no title here. */
   forumId?: string;
@@ -28,7 +28,8 @@ type Props = {
 const WIDTH = 670;
 
 /** What a post says, in full. */
-export const PostBodyCell = observer(function PostBodyCell({ cellModel: post, forumId }: Props) {
+export const PostBodyCell = observer(function PostBodyCell({ cellModel, forumId }: Props) {
+  const post = MarkStore.applyTo(cellModel);
   const isFlush = forumId === DISCOVER_FORUM;
   const { attachments, postPredictions: contest } = post;
   return (

@@ -10,28 +10,25 @@ import { isEmptyStr } from '@/lib/texts';
 import { getFullImageUrl } from '@/services/pictureUrls';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { PictureViewer } from '@/ui/pictures/PictureViewer';
-import { VelAsyncImage } from '@/ui/pictures/VelAsyncImage';
+import { ShapedImage } from '@/ui/pictures/ShapedImage';
 import { downloadImageToAlbum } from '@/ui/sharing/saveToAlbum';
-import { calculateResponsiveWidth, pt, scaled } from '@/ui/sizing';
+import { pt, scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
 
-/** Saves the picture with which a post begins; there may be none. */
-export function downloadDiagram({ attachments }: ForumPostRecord) {
-  const path = attachments?.[0]?.url;
-  if (!isEmptyStr(path)) void downloadImageToAlbum(getFullImageUrl(path));
-}
+const picturesOf = ({ attachments = [] }: ForumPostRecord) =>
+  attachments.filter(({ fileType, url }) => fileType !== 'v' && !isEmptyStr(url)).map(({ url }) => url);
 
-/** How high the picture is for its width until it is there. */
-const SHAPE = 330 / 710;
+/** Saves the picture with which a post begins; there may be none. */
+export function downloadDiagram(post: ForumPostRecord) {
+  const [picture] = picturesOf(post);
+  if (picture) void downloadImageToAlbum(getFullImageUrl(picture));
+}
 
 /** The picture with which a post of Discover begins, as wide as the page. */
 export function PostDiagramHeader({ detail }: { detail: ForumPostRecord }) {
-  const [shape, setShape] = useState(SHAPE);
   const [isOpen, setOpen] = useState(false);
-  const pictures = (detail.attachments ?? []).filter(({ url }) => !isEmptyStr(url));
-  const path = detail.attachments?.[0]?.url;
-
-  if (isEmptyStr(path)) {
+  const pictures = picturesOf(detail);
+  if (!pictures.length) {
     return (
       <View style={[styles.frame, styles.empty]}>
         <Image source={nothing} style={styles.nothing} />
@@ -42,18 +39,11 @@ export function PostDiagramHeader({ detail }: { detail: ForumPostRecord }) {
   return (
     <View style={styles.frame}>
       <Touchable exact role="button" aria-label="查看图片" onPress={() => setOpen(true)}>
-        <VelAsyncImage
-          imagePath={path}
-          defaultImage={noPicture}
-          contentFit="contain"
-          style={{ height: calculateResponsiveWidth(710 * shape) }}
-          onLoad={({ width, height }) => width && height && setShape(height / width)}
-          onError={() => setShape(SHAPE)}
-        />
+        <ShapedImage path={pictures[0]} defaultImage={noPicture} usualShape={330 / 710} />
       </Touchable>
       <PictureViewer
         visible={isOpen}
-        pictures={pictures.map(({ url }) => getFullImageUrl(url))}
+        pictures={pictures.map(getFullImageUrl)}
         onClose={() => setOpen(false)}
         onSave={address => void downloadImageToAlbum(address)}
       />

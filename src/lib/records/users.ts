@@ -67,11 +67,63 @@ export const promoter = record<PromoterRecord>(
   'userId',
 );
 
+/** Somebody as everybody sees them. */
+export type UserProfile = {
+  userId?: string;
+  nickname?: string;
+  avatar?: string;
+  userMemo?: string;
+  tags?: { tagName: string }[];
+  followCount?: number;
+  fansCount?: number;
+  publishCount?: number;
+  acquireLikeCount?: number;
+  acquireFavoriteCount?: number;
+};
+
+export const userProfile = record<UserProfile>({
+  userId: text,
+  nickname: text,
+  avatar: text,
+  userMemo: text,
+  tags: list(record<{ tagName: string }>({ tagName: text }, 'tagName')),
+  followCount: number,
+  fansCount: number,
+  publishCount: number,
+  acquireLikeCount: number,
+  acquireFavoriteCount: number,
+});
+
+/** Which way a relation is asked for: "1" whom somebody follows, "2" who follows them. */
+export type RelationDirection = '1' | '2';
 /** Who follows whom: "0" nobody, "1" one way, "2" both; which way depends on the direction that was asked for. */
 export type RelationFlag = '0' | '1' | '2';
 export type RelationBatchEntry = { targetUserId: string; relationFlag?: RelationFlag };
 
 const relationFlag = (value: unknown) => text(value) as RelationFlag | undefined;
+
+/** Somebody in a list of whom a person follows, or of who follows them. */
+export type RelationshipRecord = RelationBatchEntry & {
+  targetUserNickname?: string;
+  targetUserAvatar?: string;
+  targetUserMemo?: string;
+  targetUserVipLevel?: number;
+  /** When it began. */
+  fanTime?: number | string;
+};
+
+export const relationship = record<RelationshipRecord>(
+  {
+    targetUserId: text,
+    relationFlag,
+    targetUserNickname: text,
+    targetUserAvatar: text,
+    targetUserMemo: text,
+    targetUserVipLevel: number,
+    fanTime: textOrNumber,
+  },
+  'targetUserId',
+);
 
 export const relation = record<{ relationFlag?: RelationFlag }>({ relationFlag });
 export const relationBatchEntry = record<RelationBatchEntry>({ targetUserId: text, relationFlag }, 'targetUserId');
@@ -105,8 +157,8 @@ export const talent = record<TalentRecord>(
   'userId',
 );
 
-/** A medal that somebody has earned: "001" to "017". */
-export type MedalRecord = { id: string; name?: string };
+/** A medal, "001" to "017". Lists of all medals mark those that were earned with the number 1, and nothing else. */
+export type MedalRecord = { id: string; name?: string; flag?: unknown };
 
 export const medal = record<MedalRecord>({ id: text, name: text }, 'id');
 
@@ -137,6 +189,9 @@ export const batchUser = record<BatchUserInfo>(
   },
   'userId',
 );
+
+export const nameOfUser = ({ userExists, userId, nickname = '' }: BatchUserInfo) =>
+  userExists === false ? `游客 ${userId}` : nickname;
 
 /** What a like or favourite points at: post, post comment, newspaper issue, issue comment, graphic solution. */
 export type LikeTargetFlag = 'p' | 'c' | 't' | 'u' | 'g';

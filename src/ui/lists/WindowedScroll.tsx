@@ -9,16 +9,22 @@ export class ScrollWindow {
   offset = 0;
   /** The height of what shows. */
   height = 0;
-  /** The height of the part above the list. */
-  listTop = 0;
+  /** The heights of what stands above the list. */
+  header = 0;
+  stickyHeader = 0;
   private listeners = new Set<Listener>();
+
+  /** Where the list begins. */
+  get listTop() {
+    return this.header + this.stickyHeader;
+  }
 
   subscribe(listener: Listener) {
     this.listeners.add(listener);
     return () => void this.listeners.delete(listener);
   }
 
-  change(values: Partial<Pick<ScrollWindow, 'offset' | 'height' | 'listTop'>>) {
+  change(values: Partial<Pick<ScrollWindow, 'offset' | 'height' | 'header' | 'stickyHeader'>>) {
     Object.assign(this, values);
     for (const listener of this.listeners) listener();
   }
@@ -39,6 +45,8 @@ export function useScrolledBeyond(points: number, window: ScrollWindow | null) {
 type Props = Omit<ScrollViewProps, 'onScroll'> & {
   /** All that stands above the list. It is not drawn anew while the page scrolls. */
   header?: ReactNode;
+  /** The last of it, which stays at the top once the page has moved that far. */
+  stickyHeader?: ReactNode;
   /** Less than two more windows are left below. */
   onEndNear?: () => void;
   scrollWindow?: ScrollWindow;
@@ -49,7 +57,7 @@ type Props = Omit<ScrollViewProps, 'onScroll'> & {
  * A page that scrolls as one, with a long list in it: the list, which begins right under the header, mounts only what is
  * near the window.
  */
-export function WindowedScroll({ header, onEndNear, scrollWindow, children, ref, ...props }: Props) {
+export function WindowedScroll({ header, stickyHeader, onEndNear, scrollWindow, children, ref, ...props }: Props) {
   const [own] = useState(() => new ScrollWindow());
   const window = scrollWindow ?? own;
   const told = useRef({ offset: 0, height: 0 });
@@ -64,21 +72,27 @@ export function WindowedScroll({ header, onEndNear, scrollWindow, children, ref,
   };
 
   return (
-    <ScrollView
-      ref={ref}
-      showsVerticalScrollIndicator={false}
-      {...props}
-      scrollEventThrottle={16}
-      onLayout={({ nativeEvent }) => window.change({ height: nativeEvent.layout.height })}
-      onScroll={({ nativeEvent: { contentOffset, contentSize, layoutMeasurement } }) => {
-        window.change({ offset: contentOffset.y });
-        tellEnd(contentOffset.y, contentSize.height, layoutMeasurement.height);
-      }}
-    >
-      <WindowContext value={window}>
-        <View onLayout={({ nativeEvent }) => window.change({ listTop: nativeEvent.layout.height })}>{header}</View>
+    <WindowContext value={window}>
+      <ScrollView
+        ref={ref}
+        showsVerticalScrollIndicator={false}
+        {...props}
+        stickyHeaderIndices={stickyHeader ? [1] : undefined}
+        scrollEventThrottle={16}
+        onLayout={({ nativeEvent }) => window.change({ height: nativeEvent.layout.height })}
+        onScroll={({ nativeEvent: { contentOffset, contentSize, layoutMeasurement } }) => {
+          window.change({ offset: contentOffset.y });
+          tellEnd(contentOffset.y, contentSize.height, layoutMeasurement.height);
+        }}
+      >
+        <View onLayout={({ nativeEvent }) => window.change({ header: nativeEvent.layout.height })}>{header}</View>
+        {stickyHeader && (
+          <View onLayout={({ nativeEvent }) => window.change({ stickyHeader: nativeEvent.layout.height })}>
+            {stickyHeader}
+          </View>
+        )}
         {children}
-      </WindowContext>
-    </ScrollView>
+      </ScrollView>
+    </WindowContext>
   );
 }

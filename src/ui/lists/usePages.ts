@@ -44,12 +44,14 @@ export function usePages<T>(load: LoadPage<T>, { key = '', keyOf }: Options<T> =
     return pager.clear;
   }, [pager, written]);
 
-  const { rows, page, ended, missing, failure } = usePagerState(pager);
+  const { rows, page, ended, asking, missing, failure } = usePagerState(pager);
   useSecondChance(missing > 0, pager.retry);
   const { failed, refresh, next, retry, change } = pager;
   // Before it has begun, too.
   const loading = pager.loading || (!page && !missing);
-  return { rows, keyOf, loading, ended, failed, failure, refresh, next, retry, change };
+  /** A further page is on its way. */
+  const asksNext = asking > 1;
+  return { rows, keyOf, loading, asksNext, ended, failed, failure, refresh, next, retry, change };
 }
 
 /** Draws its component anew with every change of a pager. */

@@ -9,6 +9,7 @@ import { View } from 'react-native';
 
 import { Avatar } from '@/components/people/Avatar';
 import { colors } from '@/lib/colors';
+import { inviteLink } from '@/lib/inviteLinks';
 import { DomainSimpleStore, UserStore } from '@/stores';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { VelToast } from '@/ui/overlays/Toast';
@@ -16,7 +17,6 @@ import { copyText } from '@/ui/sharing/copyText';
 import { pt, scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
 
-import { inviteLink } from './inviteLink';
 import { openScreen } from './menuTargets';
 import { QRCodeModal } from './QRCodeModal';
 

@@ -1,6 +1,4 @@
-import { useRef } from 'react';
 import { View } from 'react-native';
-import QRCode from 'react-native-qrcode-svg';
 
 import { colors } from '@/lib/colors';
 import { CommonString } from '@/lib/constants';
@@ -8,17 +6,13 @@ import { Button } from '@/ui/buttons/Button';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { Dialog } from '@/ui/dialogs/Dialog';
 import { DialogFoot } from '@/ui/dialogs/DialogFoot';
-import { useBusy } from '@/ui/hooks/useBusy';
 import { CloseIcon } from '@/ui/icons/icons';
 import { VelToast } from '@/ui/overlays/Toast';
 import { copyText } from '@/ui/sharing/copyText';
-import { saveQRCodeToAlbum } from '@/ui/sharing/saveToAlbum';
+import { QRPicture, useQRSaving } from '@/ui/sharing/QRPicture';
 import { calculateResponsiveWidth, scaled } from '@/ui/sizing';
 import { Spinner } from '@/ui/Spinner';
 import { Text } from '@/ui/Text';
-
-/** The drawn code, which gives its picture as the Base64 text of a PNG. */
-type DrawnCode = { toDataURL: (done: (base64Png: string) => void) => void };
 
 type Props = {
   visible: boolean;
@@ -40,24 +34,8 @@ export function QRCodeModal({
   title = '我的邀请码:',
   qrCodeSize = 480,
 }: Props) {
-  const code = useRef<DrawnCode>(null);
-  const [saving, run] = useBusy();
-  const size = calculateResponsiveWidth(qrCodeSize);
-
+  const { codeRef, saving, save } = useQRSaving('profile_qrcode', () => VelToast.success('保存成功'));
   const copy = () => copyText(shareUrl, CommonString.CopyLinkSuccess);
-
-  const save = async () => {
-    const drawn = code.current;
-    if (!drawn) return VelToast.toast(CommonString.QRCodeNotReady);
-    try {
-      const picture = await new Promise<string>(resolve => drawn.toDataURL(resolve));
-      if (!picture) return VelToast.toast(CommonString.QRCodeGetDataFailed);
-      const { success } = await saveQRCodeToAlbum(picture, { filePrefix: 'profile_qrcode', showSuccessToast: false });
-      if (success) VelToast.success('保存成功');
-    } catch {
-      VelToast.toast(CommonString.SaveQRCodeFailed);
-    }
-  };
 
   return (
     <Dialog visible={visible} onClose={onClose} onShow={onShow} label={title} style={styles.card}>
@@ -66,17 +44,7 @@ export function QRCodeModal({
       </Touchable>
       <View style={styles.area}>
         {shareUrl ? (
-          <View role="img" aria-label={shareUrl}>
-            <QRCode
-              value={shareUrl}
-              size={size}
-              // A saved code needs a white edge to be read on a dark screen.
-              quietZone={size / 16}
-              getRef={(drawn: DrawnCode | null) => {
-                code.current = drawn;
-              }}
-            />
-          </View>
+          <QRPicture link={shareUrl} size={qrCodeSize} codeRef={codeRef} />
         ) : (
           <View style={styles.waiting}>
             <Spinner size="large" />
@@ -86,7 +54,7 @@ export function QRCodeModal({
       </View>
       <Text style={styles.title}>{title}</Text>
       <DialogFoot>
-        <Button look="plain" title="保存本地" onPress={() => run(save)} busy={saving} disabled={!shareUrl} />
+        <Button look="plain" title="保存本地" onPress={save} busy={saving} disabled={!shareUrl} />
         <Button look="plain" title="复制链接" onPress={copy} disabled={!shareUrl} />
       </DialogFoot>
     </Dialog>

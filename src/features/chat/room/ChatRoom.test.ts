@@ -40,7 +40,7 @@ async function refused(errCode: string) {
   services.refuse('/room/join', errCode, `refused ${errCode}`);
   const { room, screen, channel } = visit();
   vi.useFakeTimers();
-  await room.connectToChatRoom();
+  await room.connect();
   vi.advanceTimersByTime(1000);
   vi.useRealTimers();
   expect([room.roomInfo, channel.connect.mock.calls.length]).toEqual([null, 0]);
@@ -63,7 +63,7 @@ it('renews the identity of a guest, but not for ever', async () => {
     headers.token === 't9001' ? { success: true } : { success: false, errCode: 10015 },
   );
   const { room, channel } = visit();
-  await room.connectToChatRoom();
+  await room.connect();
   expect(channel.connect).toHaveBeenCalledWith('501', '9001');
   expect(services.sent('/room/join').map(({ body }) => body.nickname)).toEqual([expect.any(String), '游客9001']);
 
@@ -73,7 +73,7 @@ it('renews the identity of a guest, but not for ever', async () => {
 
 it('hears what happens in the room', async () => {
   const { room, screen } = visit();
-  await room.connectToChatRoom();
+  await room.connect();
   const kicks: unknown[] = [];
   addEventListener('isKickOut', kick => kicks.push(kick));
   const hear = (code: number, body: object = {}) =>
@@ -113,7 +113,7 @@ it('keeps the latest record, however late an older one comes', async () => {
 
 it('says what is typed as it is typed, to whom it is meant for', async () => {
   const { room, channel, screen, sent } = visit();
-  await room.connectToChatRoom();
+  await room.connect();
   const target = { msgId: '42', previewText: '在吗' };
   expect(room.sendMessageBtn(' 在 @name of 200 ', 0, target)).toBe(true);
   expect(sent()).toEqual({

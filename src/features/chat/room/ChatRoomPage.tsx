@@ -6,6 +6,7 @@ import { StyleSheet, View } from 'react-native';
 import { ChatRoomUserInfoPopup } from '@/components/rooms/ChatRoomUserInfoPopup';
 import { LatestDrawPanel } from '@/components/rooms/LatestDrawPanel';
 import { colors } from '@/lib/colors';
+import { emitEvent } from '@/lib/events';
 import type { RoomInfo } from '@/lib/records';
 import { getFullImageUrl } from '@/services/pictureUrls';
 import { ScrollArrowButton } from '@/ui/buttons/ScrollArrowButton';
@@ -91,6 +92,8 @@ export const ChatRoomPage = observer(function ChatRoomPage({ room, info }: { roo
     if (isMuted) draft.closeInteractive();
   }, [isMuted, draft]);
 
+  useEffect(() => emitEvent('chatRoomSettingMuted', !!info.globalMute), [info]);
+
   const scrollToBottom = () => list.current?.scrollToBottom();
   const loadOlder = () => void history.loadMoreChatHistoryMessages();
   const tryAgain = useThrottle(loadOlder, NEXT_ATTEMPT);
@@ -102,7 +105,7 @@ export const ChatRoomPage = observer(function ChatRoomPage({ room, info }: { roo
       members: room.members,
       first4UserInfo: info.first4UserInfo ?? [],
       isMuted: !!info.globalMute,
-      onMuteToggle: room.changeGlobalMuteRequest,
+      onMuteToggle: mute => void room.changeGlobalMuteRequest(mute),
     });
 
   return (

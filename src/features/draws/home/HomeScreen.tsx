@@ -1,10 +1,13 @@
 import { useNavigation } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { type ScrollView, View } from 'react-native';
 
 import { type GalleryFilterParams, searchOfFilter } from '@/components/newspapers/galleryOptions';
-import type { GallerySearchFilterHandle } from '@/components/newspapers/GallerySearchFilter';
+import { NewspaperFeed } from '@/components/newspapers/NewspaperFeed';
+import { NewspaperList } from '@/components/newspapers/NewspaperList';
+import { NewspaperMenu } from '@/components/newspapers/NewspaperMenu';
+import { useFilterSheet } from '@/components/newspapers/useFilterSheet';
 import { colors } from '@/lib/colors';
 import type { NewspaperSeries } from '@/lib/records';
 import { PullRefresh } from '@/platform/PullRefresh';
@@ -13,7 +16,6 @@ import { useSeen } from '@/ui/hooks/useSeen';
 import { useLoad } from '@/ui/lists/useLoad';
 import { ScrollWindow, WindowedScroll } from '@/ui/lists/WindowedScroll';
 import { VelToast } from '@/ui/overlays/Toast';
-import { laterPart } from '@/ui/screens/later';
 import { scaled } from '@/ui/sizing';
 
 import { useNewsOfDiscover } from '../useNewsOfDiscover';
@@ -25,35 +27,23 @@ import { Forums } from './Forums';
 import { GameTypeDrawTabs } from './GameTypeDrawTabs';
 import { loadLottery, loadSite } from './homeLoads';
 import { HomeLotteryCard } from './HomeLotteryCard';
-import { HomeNewspapers } from './HomeNewspapers';
-import { NewspaperList } from './NewspaperList';
-import { NewspaperMenu } from './NewspaperMenu';
 import { QuickMenu } from './QuickMenu';
-
-const FilterSheet = laterPart(() => import('@/components/newspapers/GallerySearchFilter'));
 
 /** All about the chosen lottery on one page, down to its endless newspapers. */
 export default observer(function HomeScreen() {
   const [scrollWindow] = useState(() => new ScrollWindow());
-  const [newspapers] = useState(() => new HomeNewspapers());
+  const [newspapers] = useState(() => new NewspaperFeed());
   const [refreshing, setRefreshing] = useState(false);
   // The draw shows first, all below it a moment later.
   const showsAll = useSeen();
   const page = useRef<ScrollView>(null);
   const toTop = () => page.current?.scrollTo({ y: 0, animated: true });
 
-  const [needsFilter, setNeedsFilter] = useState(false);
-  const filter = useRef<GallerySearchFilterHandle | null>(null);
-  // Once Home has been seen, its code comes by itself: the first tap is to answer at once.
-  useEffect(() => {
-    const timer = setTimeout(() => void FilterSheet.preload(), 3000);
-    return () => clearTimeout(timer);
-  }, []);
-  // The sheet is made when it is first wanted, and then opens.
-  const attachFilter = useCallback((sheet: GallerySearchFilterHandle | null) => {
-    filter.current = sheet;
-    sheet?.show();
-  }, []);
+  const applyFilter = (params: GalleryFilterParams | null) => {
+    if (!params) toTop();
+    newspapers.filter(params && searchOfFilter(params), params ? chipsOf(params) : []);
+  };
+  const filter = useFilterSheet({ searchList: applyFilter });
 
   // Once more when the start has found the site only now.
   const isSiteKnown = !!LotteryStore.lotteryCreateData;
@@ -62,7 +52,7 @@ export default observer(function HomeScreen() {
   useLotteryChange(() => {
     const lottery = LotteryStore.findLotteryCreateData('gameTypeCode', LotteryStore.choseLotteryType!);
     if (lottery) newspapers.follow(lottery);
-    filter.current?.resetAllData();
+    filter.reset();
   });
 
   const refresh = async () => {
@@ -77,10 +67,6 @@ export default observer(function HomeScreen() {
   const restart = () => {
     toTop();
     newspapers.restart();
-  };
-  const applyFilter = (params: GalleryFilterParams | null) => {
-    if (!params) toTop();
-    newspapers.filter(params && searchOfFilter(params), params ? chipsOf(params) : []);
   };
 
   return (
@@ -102,11 +88,9 @@ export default observer(function HomeScreen() {
               <>
                 <Forums loading={site.loading} failed={site.failed} onRetry={site.reload} />
                 <QuickMenu channels={site.data ?? {}} />
-                <NewspaperMenu
-                  newspapers={newspapers}
-                  onSelect={select}
-                  onOpenFilter={() => (filter.current ? filter.current.show() : setNeedsFilter(true))}
-                />
+                <View style={styles.menu}>
+                  <NewspaperMenu newspapers={newspapers} onSelect={select} onOpenFilter={filter.open} />
+                </View>
               </>
             )}
           </>
@@ -115,7 +99,7 @@ export default observer(function HomeScreen() {
         {showsAll && <NewspaperList newspapers={newspapers} />}
       </WindowedScroll>
       <BackToTop scrollWindow={scrollWindow} onPress={restart} />
-      {needsFilter && <FilterSheet ref={attachFilter} searchList={applyFilter} />}
+      {filter.sheet}
       <AnnouncementPopup />
     </View>
   );
@@ -144,4 +128,5 @@ function useLotteryChange(begin: () => void) {
 const styles = scaled({
   screen: { flex: 1, backgroundColor: colors.page },
   draw: { marginVertical: 20 },
+  menu: { marginTop: 20 },
 });

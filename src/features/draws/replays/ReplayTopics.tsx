@@ -33,9 +33,9 @@ export function ReplayTopics({ gameType, atHand, header, onLeave }: Props) {
   const pages = usePages(load, { keyOf: ({ id }) => id });
   useEffect(() => MarkStore.lookUp(latest), [latest]);
 
-  const open = useThrottle(({ id, postUserId, postType }: ForumPostRecord) => {
+  const open = useThrottle(({ id, postUserId, postType, forumId }: ForumPostRecord) => {
     onLeave();
-    if (postType === 'p') navigation.navigate('BBSUserPublicDetail', { postId: id, postUserId });
+    if (postType === 'p') navigation.navigate('BBSUserPublicDetail', { postId: id, postUserId, forumId });
     if (postType === 'g') navigation.navigate('GraphicSolutionDetail', { postId: id });
   });
 

@@ -1,17 +1,17 @@
 import more from '@assets/detail/detail_more.png';
 import { Image } from 'expo-image';
+import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 
 import { DetailMoreSheet } from '@/components/people/DetailMoreSheet';
 import { DISCOVER_FORUM } from '@/components/posts/forums';
 import { stripTags } from '@/lib/texts';
+import { UserStore } from '@/stores';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { NoContent } from '@/ui/lists/NoContent';
 import { CommonPageLayout } from '@/ui/screens/CommonPageLayout';
 import { useParams } from '@/ui/screens/useParams';
 import { scaled } from '@/ui/sizing';
-import { UserStore } from '@/stores';
-import { observer } from 'mobx-react-lite';
 
 import { PostPage } from './PostPage';
 import { useAuthor } from './useAuthor';

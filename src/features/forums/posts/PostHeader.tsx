@@ -1,7 +1,10 @@
 import { useNavigation } from '@react-navigation/native';
+import { memo } from 'react';
+import { View } from 'react-native';
 
 import { DrawStatusCell } from '@/components/lotteries/DrawStatusCell';
 import { DetailRank } from '@/components/people/DetailRank';
+import { openPerson } from '@/components/people/openPerson';
 import { type ActionType, AuthorHeaderCard } from '@/components/posts/AuthorHeaderCard';
 import { DISCOVER_FORUM } from '@/components/posts/forums';
 import { PostBodyCell } from '@/components/posts/PostBodyCell';
@@ -11,23 +14,24 @@ import { WebsiteDirectoryGrid } from '@/components/sites/WebsiteDirectoryGrid';
 import { RecommendedExpertStrip } from '@/components/strips/RecommendedExpertStrip';
 import { RecommendedNewspaperStrip } from '@/components/strips/RecommendedNewspaperStrip';
 import type { ForumPostRecord } from '@/lib/records';
+import { scaled } from '@/ui/sizing';
 
 import type { Author } from './useAuthor';
 
 type Props = { post: ForumPostRecord; author: Author; forumId?: string };
 
 /** What stands over the comments: the draw, the author, the post, and what else is worth a look. */
-export function PostHeader({ post, author, forumId }: Props) {
+export const PostHeader = memo(function PostHeader({ post, author, forumId }: Props) {
   const navigation = useNavigation();
   const isOfDiscover = forumId === DISCOVER_FORUM;
   const reward = useReward({ targetUserId: author.userId, username: post.nickname });
 
   const open = (action: ActionType) => {
     if (action === 'history_bbs') navigation.navigate('HistoricalBBSPosts', { postUserId: author.userId });
-    else navigation.navigate('PersonalCenter', { targetUserId: author.userId });
+    else openPerson(author.userId);
   };
   return (
-    <>
+    <View style={styles.header}>
       <DrawStatusCell code={post.gameTypeName} year={post.postYear} issue={post.postIssue ?? post.issueDTO?.issue} />
       <AuthorHeaderCard
         headInfo={post}
@@ -49,6 +53,8 @@ export function PostHeader({ post, author, forumId }: Props) {
       <RecommendedExpertStrip />
       {!isOfDiscover && <WebsiteDirectoryGrid />}
       {reward.dialogs}
-    </>
+    </View>
   );
-}
+});
+
+const styles = scaled({ header: { paddingTop: 20 } });

@@ -53,7 +53,7 @@ export const PostPage = observer(function PostPage({ post: loaded, author, forum
     <>
       <CommentList
         thread={thread}
-        header={<PostHeader post={post} author={author} forumId={forumId} />}
+        header={<PostHeader post={loaded} author={author} forumId={forumId} />}
         showComment={showComment}
         onRefresh={onRefresh}
       />

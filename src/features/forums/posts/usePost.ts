@@ -1,6 +1,4 @@
-import { reaction } from 'mobx';
-import { useEffect } from 'react';
-
+import { useOnUserChange } from '@/components/people/useOnUserChange';
 import { emitEvent } from '@/lib/events';
 import type { ForumPostRecord } from '@/lib/records';
 import { isEmptyObject } from '@/lib/texts';
@@ -13,22 +11,14 @@ export function usePost(postId = '') {
     const outcome = await DetailStore.bbsForumPostDetailRequest(postId);
     if (!outcome.ok || isEmptyObject(outcome.data)) return outcome;
     const post: ForumPostRecord = { ...outcome.data, postId: outcome.data?.postId || postId };
-    void UserStore.addViewhistoryActions('p', post.forumId ?? '', postId);
+    void UserStore.addViewhistoryActions('p', post.forumId ?? '', post.postId ?? '');
     const readCount = Number(post.readCount) || 0;
     tellCounts({ ...post, readCount });
     return { ok: true, data: { ...post, readCount: readCount + 1 } } as const;
   };
   const post = useLoad(postId ? load : undefined, postId);
-  const { reload } = post;
   // Whoever signs in here may like the post already.
-  useEffect(
-    () =>
-      reaction(
-        () => UserStore.userId,
-        () => void reload(),
-      ),
-    [reload],
-  );
+  useOnUserChange(post.reload);
   return post;
 }
 

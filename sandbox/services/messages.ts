@@ -1,0 +1,165 @@
+/** What the site tells its members, and what others have done with what they wrote. */
+import type { MessageRecord } from '@/lib/records';
+
+import { business, forMembers, ok, pageOf } from '../calls';
+import { allComments, answeredBy, type Comment, commentOfId, likesComment, seedComments } from '../comments';
+import { beijingText, lastAndNext } from '../draws';
+import { favourites, likes, targetOf } from '../marks';
+import { people, type Person } from '../people';
+import { allPosts } from '../posts';
+import { chance } from '../random';
+import { activities, INVITATIONS, SYSTEM_MESSAGES } from '../seeds/messages';
+import { NEWSPAPERS } from '../seeds/newspapers';
+import type { ForumPost } from '../seeds/posts';
+import { addressOf } from '../server';
+import { issueOf } from './newspapers';
+
+const HOUR = 3_600_000;
+const STARTED = Date.now();
+
+type Paging = { page?: number; size?: number };
+
+/** The same for everybody; only what is read differs. */
+const MESSAGES: (MessageRecord & { time: number })[] = [
+  ...SYSTEM_MESSAGES.map((message, place) => ({
+    ...message,
+    msgId: 101 + place,
+    time: STARTED - (3 + place * 45) * HOUR,
+  })),
+  ...INVITATIONS.map(({ type, roomId, ...invitation }, place) => ({
+    ...invitation,
+    type: 't',
+    msgId: 201 + place,
+    msgObj: { type, roomId },
+    time: STARTED - (1 + place * 20) * HOUR,
+  })),
+].sort((a, b) => b.time - a.time);
+
+/** The ids of the messages that each member has read. */
+const read = new Map<string, Set<number | string>>();
+const readBy = (user?: Person) => read.get(user?.userId ?? '') ?? new Set();
+
+business('/biz/message/list', ({ type, ...paging }: Paging & { type?: string }, caller) => {
+  const isRead = readBy(caller);
+  const wanted = type ? MESSAGES.filter(message => type.split(',').includes(message.type!)) : MESSAGES;
+  return pageOf(wanted, paging, ({ time, ...message }) => ({
+    ...message,
+    msgTime: message.type === 'z' ? beijingText(time) : time,
+    isRead: isRead.has(message.msgId!),
+  }));
+});
+
+business('/biz/message/markAsRead', ({ ids }: { ids: (number | string)[] }, caller) => {
+  if (caller) read.set(caller.userId, new Set([...readBy(caller), ...ids]));
+  return ok();
+});
+
+/** What members have liked and kept of each other's posts from the start. */
+for (const { id, postUserId, modifyTime } of allPosts()) {
+  const { happens, next } = chance(`applause for ${id}`);
+  for (const { userId } of people) {
+    const time = Math.round(modifyTime + next() * (STARTED - modifyTime));
+    if (userId === postUserId) continue;
+    if (happens(0.05)) likes.add(userId, targetOf('p', id), time);
+    if (happens(0.02)) favourites.add(userId, targetOf('p', id), time);
+  }
+}
+
+/** Who has liked or kept what somebody wrote, the latest first. */
+function applauseFor(user: Person) {
+  const posts = new Map(allPosts().map(post => [targetOf('p', post.id), post]));
+  const whatIsOwn = (target: string): [name: string, pictures: string[]] | undefined => {
+    const post = posts.get(target);
+    if (post) return post.postUserId === user.userId ? ['帖子', picturesOf(post)] : undefined;
+    const comment = /^[cu]:/.test(target) ? commentOfId(target.slice(2)) : undefined;
+    return comment?.userId === user.userId ? ['评论', comment.pictures] : undefined;
+  };
+  const deeds = people
+    .filter(({ userId }) => userId !== user.userId)
+    .flatMap(person => [
+      ...likes.of(person.userId).map(mark => ({ ...mark, person, verb: '赞了' })),
+      ...favourites.of(person.userId).map(mark => ({ ...mark, person, verb: '收藏了' })),
+    ]);
+  return deeds
+    .flatMap(({ target, time, person, verb }) => {
+      const own = whatIsOwn(target);
+      if (!own) return [];
+      const [name, pictures] = own;
+      return { msgId: `${verb} ${target} ${person.userId}`, title: `${verb}你的${name}`, time, person, pictures };
+    })
+    .sort((a, b) => b.time - a.time);
+}
+
+const picturesOf = ({ attachments }: ForumPost) => attachments.map(({ url }) => url);
+
+/** Guests have written nothing that could be liked. */
+business('/biz/message/list/favoritesAndLikes', (paging: Paging, caller) =>
+  pageOf(caller ? applauseFor(caller) : [], paging, ({ msgId, title, time, person, pictures }) => ({
+    msgId,
+    title,
+    msgTime: time,
+    msgObj: {
+      userId: person.userId,
+      nickname: person.nickname,
+      img: person.avatar,
+      attachments: pictures.map(url => ({ url })),
+    },
+  })),
+);
+
+/** People also talk under some of the newspapers for the next draw. */
+const { last, next } = lastAndNext('a6', STARTED);
+for (const paper of NEWSPAPERS.slice(0, 24)) {
+  seedComments(targetOf('t', issueOf(paper, next.issue).id), last.start, 12);
+}
+
+/** What others have said about somebody's posts, and in answer to somebody's comments. */
+function commentsFor({ userId }: Person) {
+  const posts = new Map(allPosts().map(post => [targetOf('p', post.id), post]));
+  return allComments().flatMap(comment => {
+    if (comment.userId === userId) return [];
+    const post = posts.get(comment.target);
+    if (answeredBy(comment)?.userId === userId) return { comment, post, title: '回复了你的评论' };
+    return post?.postUserId === userId ? { comment, post, title: '评论了你的帖子' } : [];
+  });
+}
+
+function commentObject({ id, target }: Comment) {
+  const [kind, ref] = [target.slice(0, 1), target.slice(2)];
+  return kind === 'p'
+    ? { sourceType: 'post', forumPostId: id, postRef: ref, originalPostId: ref }
+    : { sourceType: 'issue', postId: id, issueId: ref };
+}
+
+forMembers('/biz/message/list/commentsAndMentions', (paging: Paging, user) =>
+  pageOf(commentsFor(user), paging, ({ comment, post, title }) => ({
+    msgId: comment.id,
+    title,
+    msgTime: comment.time,
+    userId: post?.postUserId,
+    msgObj: {
+      ...commentObject(comment),
+      userId: comment.userId,
+      content: comment.text,
+      attachments: comment.pictures.map(url => ({ url, fileType: 'p' })),
+      isLike: likesComment(user, comment) ? 'y' : 'n',
+    },
+  })),
+);
+
+type Resource = { resourceFlag: string; targetId: string };
+
+business('/biz/user/batch-resourceFlag', (wanted: Resource[], caller) =>
+  ok(
+    wanted.map(({ resourceFlag, targetId }) => ({
+      isLike: likes.has(caller?.userId, targetOf(resourceFlag, targetId)),
+    })),
+  ),
+);
+
+business('/biz/userActivity/getUserActivity', (paging: Paging) =>
+  pageOf(
+    activities(number => `${addressOf('web')}/partner/activity-${number}`),
+    paging,
+  ),
+);

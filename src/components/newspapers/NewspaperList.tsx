@@ -1,0 +1,83 @@
+import emptyPicture from '@assets/images/newspapers_empty.png';
+import { useNavigation } from '@react-navigation/native';
+import { Image } from 'expo-image';
+import { observer } from 'mobx-react-lite';
+import type { ComponentProps } from 'react';
+import { View } from 'react-native';
+
+import { colors } from '@/lib/colors';
+import { CommonString } from '@/lib/constants';
+import { newspaperId, type NewspaperIssueItem } from '@/lib/records';
+import { useSecondChance } from '@/ui/hooks/useSecondChance';
+import { ListEnd } from '@/ui/lists/ListEnd';
+import { LoadErrorView } from '@/ui/lists/LoadErrorView';
+import { scaled } from '@/ui/sizing';
+import { Text } from '@/ui/Text';
+
+import { ComponentMasonryList } from './ComponentMasonryList';
+import type { NewspaperFeed } from './NewspaperFeed';
+
+type Scene = Pick<ComponentProps<typeof ComponentMasonryList>, 'sceneType' | 'onCreateGalleryClick' | 'isRecommendTab'>;
+type Props = Scene & { newspapers: NewspaperFeed };
+
+/** The newspapers in two columns, or what stands in their place. */
+export const NewspaperList = observer(function NewspaperList({ newspapers, ...scene }: Props) {
+  const navigation = useNavigation();
+  const { rows, ended, waiting, failed, retry, isRecommended } = newspapers;
+  useSecondChance(failed, retry);
+
+  const open = (paper: NewspaperIssueItem) => {
+    const id = newspaperId(paper);
+    if (id) navigation.navigate('NewspaperDetail', { targetId: id, showComment: false });
+  };
+
+  if (waiting) return <ComingCards />;
+  if (failed && !rows.length) {
+    return (
+      <View style={styles.failed}>
+        <LoadErrorView onRetry={retry} />
+      </View>
+    );
+  }
+  if (!rows.length) {
+    return (
+      <View style={styles.empty}>
+        <Image source={emptyPicture} style={styles.emptyPicture} contentFit="contain" />
+        <Text style={styles.emptyText}>{CommonString.NoDataText}</Text>
+      </View>
+    );
+  }
+  return (
+    <>
+      <ComponentMasonryList isRecommendTab={isRecommended} {...scene} listData={rows} onGalleryClick={open} />
+      <View style={styles.end}>
+        <ListEnd more={!ended} onRetry={failed ? retry : undefined} />
+      </View>
+    </>
+  );
+});
+
+/** The outlines of the cards that are on their way. */
+const ComingCards = () => (
+  <View style={styles.coming} aria-busy>
+    {[0, 1, 2, 3].map(card => (
+      <View key={card} style={styles.card}>
+        <View style={styles.cardPicture} />
+        <View style={styles.cardText} />
+      </View>
+    ))}
+  </View>
+);
+
+const styles = scaled({
+  empty: { alignItems: 'center', paddingVertical: 60 },
+  failed: { height: 420 },
+  emptyPicture: { width: 345, height: 346 },
+  emptyText: { fontSize: 26, color: colors.textFaint },
+  // The middle tab stands out above its bar.
+  end: { paddingBottom: 60 },
+  coming: { flexDirection: 'row', flexWrap: 'wrap', padding: 10 },
+  card: { width: 351, height: 580, margin: 7, borderRadius: 8, backgroundColor: colors.white },
+  cardPicture: { height: 480, borderRadius: 8, backgroundColor: colors.line },
+  cardText: { width: 220, height: 28, marginTop: 24, marginLeft: 16, borderRadius: 6, backgroundColor: colors.line },
+});

@@ -1,0 +1,30 @@
+import { type ComponentProps, useCallback, useEffect, useRef, useState } from 'react';
+
+import { laterPart } from '@/ui/screens/later';
+
+import type { GallerySearchFilterHandle } from './GallerySearchFilter';
+
+const FilterSheet = laterPart(() => import('./GallerySearchFilter'));
+
+type Props = Omit<ComponentProps<typeof FilterSheet>, 'ref'>;
+
+/** The filter of a newspaper list. Its sheet is made when it is first wanted; put it at the end of the screen. */
+export function useFilterSheet(props: Props) {
+  const [isWanted, want] = useState(false);
+  const handle = useRef<GallerySearchFilterHandle | null>(null);
+  // Once the list has been seen, its code comes by itself: the first tap is to answer at once.
+  useEffect(() => {
+    const timer = setTimeout(() => void FilterSheet.preload(), 3000);
+    return () => clearTimeout(timer);
+  }, []);
+  const openWhenMade = useCallback((sheet: GallerySearchFilterHandle | null) => {
+    handle.current = sheet;
+    sheet?.show();
+  }, []);
+
+  return {
+    open: () => (handle.current ? handle.current.show() : want(true)),
+    reset: () => handle.current?.resetAllData(),
+    sheet: isWanted && <FilterSheet {...props} ref={openWhenMade} />,
+  };
+}

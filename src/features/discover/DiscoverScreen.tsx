@@ -1,0 +1,51 @@
+import { createMaterialTopTabNavigator } from '@react-navigation/material-top-tabs';
+import { useFocusEffect } from '@react-navigation/native';
+
+import { colors } from '@/lib/colors';
+import { emitEvent } from '@/lib/events';
+import { save } from '@/services/storage';
+import { CommonPageLayout } from '@/ui/screens/CommonPageLayout';
+import { scaled, SCREEN_WIDTH } from '@/ui/sizing';
+import { TopTabBar } from '@/ui/tabs/TopTabBar';
+
+import { TiaoLiaoCreationView } from './creation/TiaoLiaoCreationView';
+import { SocialMessageView } from './messages/SocialMessageView';
+import { SocialRecommendView } from './recommend/SocialRecommendView';
+
+const Tabs = createMaterialTopTabNavigator<{
+  SocialRecommend: undefined;
+  TiaoLiaoCreation: undefined;
+  SocialMessage: undefined;
+}>();
+
+/** What is worth seeing, what one may write about, and what concerns oneself. */
+export default function DiscoverScreen() {
+  useFocusEffect(seeDiscover);
+  return (
+    <CommonPageLayout showHeader={false} scrollEnabled={false} contentBackgroundColor={colors.white}>
+      <Tabs.Navigator
+        initialRouteName="SocialRecommend"
+        initialLayout={{ width: SCREEN_WIDTH }}
+        screenOptions={{ lazy: true }}
+        tabBar={bar => <TopTabBar {...bar} looks={tabLooks} />}
+      >
+        <Tabs.Screen name="SocialRecommend" component={SocialRecommendView} options={{ title: '推荐' }} />
+        <Tabs.Screen name="TiaoLiaoCreation" component={TiaoLiaoCreationView} options={{ title: '创作' }} />
+        <Tabs.Screen name="SocialMessage" component={SocialMessageView} options={{ title: '消息' }} />
+      </Tabs.Navigator>
+    </CommonPageLayout>
+  );
+}
+
+/** Whoever opens Discover has seen what was new; from now on only what comes later counts. */
+function seeDiscover() {
+  emitEvent('hasNewFindRequest', { hasNewFind: false });
+  void save('hasNewFindTime', String(Date.now()));
+}
+
+const tabLooks = scaled({
+  row: { height: 96 },
+  title: { fontSize: 36, lineHeight: 50, fontWeight: '500', color: '#AEAEB1' },
+  chosenTitle: { color: '#434343' },
+  line: { bottom: 12, width: 50, height: 4, borderRadius: 5 },
+});

@@ -1,0 +1,64 @@
+import { useNavigation } from '@react-navigation/native';
+import { observer } from 'mobx-react-lite';
+import { useState } from 'react';
+
+import { CommentInputBar } from '@/components/comments/CommentInputBar';
+import { whenSignedIn } from '@/components/people/whenSignedIn';
+import type { AttachmentRecord } from '@/lib/records';
+import { UserStore } from '@/stores';
+import { PageList } from '@/ui/lists/PageList';
+import { usePages } from '@/ui/lists/usePages';
+import { VelToast } from '@/ui/overlays/Toast';
+import { CommonPageLayout } from '@/ui/screens/CommonPageLayout';
+import { scaled } from '@/ui/sizing';
+
+import { CommentListItemCell } from './CommentListItemCell';
+import { answerComment, type CommentMessage, commentPages, isOnPost } from './commentPages';
+
+/** What others have said to the user. */
+export default observer(function CommentList() {
+  const navigation = useNavigation();
+  const pages = usePages(commentPages, { key: UserStore.userId });
+  const [answered, setAnswered] = useState<CommentMessage>();
+  const [isAnswering, setAnswering] = useState(false);
+
+  const open = (message: CommentMessage) => {
+    const { originalPostId, issueId, targetId } = message.msgObj ?? {};
+    if (isOnPost(message)) {
+      navigation.navigate('BBSUserPublicDetail', { postId: originalPostId, postUserId: message.userId });
+    } else {
+      navigation.navigate('NewspaperDetail', { targetId: issueId || targetId || '' });
+    }
+  };
+  const answer = (message: CommentMessage) => {
+    setAnswered(message);
+    whenSignedIn(() => setAnswering(!isAnswering));
+  };
+  const send = async (text: string, attachments: AttachmentRecord[]) => {
+    if (!answered || !(await answerComment(answered, text, attachments))) return false;
+    VelToast.toast('评论成功');
+    // Under a newspaper one may go on.
+    if (isOnPost(answered)) setAnswering(false);
+    return true;
+  };
+
+  return (
+    <CommonPageLayout title="评论和@" scrollEnabled={false}>
+      <PageList
+        pages={pages}
+        contentContainerStyle={styles.list}
+        renderItem={({ item }) => <CommentListItemCell data={item} onGalleryClick={open} onSendMsgClick={answer} />}
+        emptyText="暂无讯息，多发创作可以收获更多~"
+      />
+      {isAnswering && answered && (
+        <CommentInputBar
+          postType={isOnPost(answered) ? 'post' : 'tk'}
+          placeholder={answered.userInfo?.nickname && `回复 ${answered.userInfo.nickname}`}
+          onSend={send}
+        />
+      )}
+    </CommonPageLayout>
+  );
+});
+
+const styles = scaled({ list: { padding: 20, gap: 20 } });

@@ -1,0 +1,67 @@
+import { useNavigation } from '@react-navigation/native';
+
+import { CommonString } from '@/lib/constants';
+import type { MessageRecord } from '@/lib/records';
+import { Button } from '@/ui/buttons/Button';
+import { useAlert } from '@/ui/dialogs/AlertProvider';
+import { useOnReturn } from '@/ui/hooks/useOnReturn';
+import { ListEnd } from '@/ui/lists/ListEnd';
+import { PageList } from '@/ui/lists/PageList';
+import { usePages } from '@/ui/lists/usePages';
+import { VelToast } from '@/ui/overlays/Toast';
+import { CommonPageLayout } from '@/ui/screens/CommonPageLayout';
+import { useParams } from '@/ui/screens/useParams';
+import { scaled } from '@/ui/sizing';
+
+import { MessageListItemCell } from './MessageListItemCell';
+import { isSystemType, messagePages } from './messagePages';
+import { openRoom } from './openRoom';
+import { markRead, tellRead } from './readMarks';
+
+/** The messages of the system, or the invitations to rooms. */
+export default function MessageList() {
+  const navigation = useNavigation();
+  const { type } = useParams<'MessageList'>();
+  const { showAlert } = useAlert();
+  const { change, ...pages } = usePages(messagePages(type), { key: type, keyOf: ({ msgId }) => msgId?.toString() });
+  useOnReturn(pages.refresh);
+
+  const readAll = async () => {
+    if (await markRead(pages.rows, type)) change(message => ({ ...message, isRead: true }));
+  };
+  const askToReadAll = () =>
+    showAlert({
+      type: 3,
+      content: '是否要将全部消息设定为已读？',
+      confirmBtn: { content: '确认' },
+      onConfirm: () => void readAll(),
+    });
+
+  const open = (message: MessageRecord) => {
+    const { msgId, msgObj } = message;
+    if (isSystemType(message.type)) return navigation.navigate('MessageListItemDetail', { data: message });
+    if (message.type !== 't' || !msgObj) return VelToast.toast(CommonString.LiveLotteryNoOpen);
+    void openRoom(msgObj);
+    if (msgId) void tellRead([msgId], message.type);
+  };
+
+  return (
+    <CommonPageLayout
+      title="系统消息"
+      scrollEnabled={false}
+      rightComponent={<Button look="plain" title="全部已读" titleStyle={styles.readAll} onPress={askToReadAll} />}
+    >
+      <PageList
+        pages={pages}
+        contentContainerStyle={styles.list}
+        renderItem={({ item }) => <MessageListItemCell data={item} onGalleryClick={open} />}
+        empty={<ListEnd />}
+      />
+    </CommonPageLayout>
+  );
+}
+
+const styles = scaled({
+  readAll: { fontSize: 28 },
+  list: { padding: 20, gap: 20 },
+});

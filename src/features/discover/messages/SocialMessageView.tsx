@@ -1,0 +1,80 @@
+import { useNavigation } from '@react-navigation/native';
+import { observer } from 'mobx-react-lite';
+import { View } from 'react-native';
+
+import { colors } from '@/lib/colors';
+import type { MessageRecord, Outcome, TalentRecord } from '@/lib/records';
+import { ask } from '@/services/client';
+import { MarkStore, UserStore } from '@/stores';
+import { useOnReturn } from '@/ui/hooks/useOnReturn';
+import { PageList } from '@/ui/lists/PageList';
+import { useLoad } from '@/ui/lists/useLoad';
+import { wholeList } from '@/ui/lists/wholeList';
+import { scaled } from '@/ui/sizing';
+import { Text } from '@/ui/Text';
+
+import { MessageEntries } from './MessageEntries';
+import { MessageItemCell } from './MessageItemCell';
+import { withReadMarks } from './readMarks';
+import { loadRecommended } from './strangers';
+import { TalentUserCell } from './TalentUserCell';
+
+/** The way to all messages, the latest of them, and whom one may want to follow. */
+export const SocialMessageView = observer(function SocialMessageView() {
+  const navigation = useNavigation();
+  const { userId } = UserStore;
+  const latest = useLoad(loadLatest, userId);
+  const talents = useLoad(loadRecommended, userId);
+  useOnReturn(latest.reload);
+  const people = talents.data ?? [];
+
+  return (
+    <PageList
+      style={styles.page}
+      contentContainerStyle={styles.content}
+      pages={wholeList(people, talents)}
+      keyExtractor={person => person.userId}
+      ListHeaderComponent={
+        <View style={styles.header}>
+          <MessageEntries />
+          {latest.data?.map(message => (
+            <MessageItemCell
+              key={message.msgId}
+              data={message}
+              onGalleryClick={({ type }) => navigation.navigate('MessageList', { type })}
+            />
+          ))}
+          {people.length > 0 && <Text style={styles.heading}>发现大神</Text>}
+        </View>
+      }
+      renderItem={({ item }) =>
+        item.userId === userId ? null : <TalentUserCell item={item} followClick={followOnce} />
+      }
+    />
+  );
+});
+
+const followOnce = ({ userId }: TalentRecord) => {
+  if (!MarkStore.isFollowed(userId)) void MarkStore.follow(userId, true);
+};
+
+/** The latest invitation to a room, and below it the latest message of the system. */
+async function loadLatest(): Promise<Outcome<MessageRecord[]>> {
+  const { isLogin, userId } = UserStore;
+  const outcome = await ask('messageListRequest', { page: 1, size: 15, ...(isLogin && { userId }) });
+  if (!outcome.ok) return outcome;
+  const messages = outcome.data?.list ?? [];
+  const chosen = [
+    messages.find(({ type }) => type === 't'),
+    messages.find(({ type }) => type === 's' || type === 'z'),
+  ].filter(message => message !== undefined);
+  return { ok: true, data: await withReadMarks(chosen) };
+}
+
+const styles = scaled({
+  page: { flex: 1, backgroundColor: colors.page },
+  // The middle tab stands out above its bar.
+  content: { padding: 20, paddingBottom: 60, gap: 20 },
+  header: { gap: 20 },
+  heading: { marginTop: 10, fontSize: 34, lineHeight: 46, fontWeight: '600', color: colors.text },
+});

@@ -1,0 +1,90 @@
+import { observer } from 'mobx-react-lite';
+import { useState } from 'react';
+import { View } from 'react-native';
+
+import { colors } from '@/lib/colors';
+import type { TalentRecord } from '@/lib/records';
+import { UserStore } from '@/stores';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { useOnReturn } from '@/ui/hooks/useOnReturn';
+import { ListEnd } from '@/ui/lists/ListEnd';
+import { NoContent } from '@/ui/lists/NoContent';
+import { PageList } from '@/ui/lists/PageList';
+import type { LoadPage } from '@/ui/lists/Pager';
+import { pagesOf } from '@/ui/lists/pagesOf';
+import { usePages } from '@/ui/lists/usePages';
+import { scaled } from '@/ui/sizing';
+import { Text } from '@/ui/Text';
+
+import { loadRecommended, strangersAmong } from './strangers';
+import { TalentUserCell } from './TalentUserCell';
+
+/** Whom one may want to follow: those whom the site recommends, and at a tap others. */
+export function TalentList() {
+  const [batch, setBatch] = useState(0);
+  const pages = useTalents(batch);
+  return (
+    <PageList
+      pages={{ ...pages, refresh: undefined }}
+      contentContainerStyle={styles.list}
+      ListHeaderComponent={<Heading action="换一批" onPress={() => setBatch(batch + 1)} />}
+      renderItem={({ item }) => <Talent item={item} />}
+      emptyText={NOBODY}
+    />
+  );
+}
+
+/** The same below another list. */
+export function TalentBlock({ onClose }: { onClose: () => void }) {
+  const { rows, loading, failed, retry } = useTalents();
+  return (
+    <View style={styles.block}>
+      <Heading action="关闭" onPress={onClose} />
+      {rows.map(person => (
+        <Talent key={person.userId} item={person} />
+      ))}
+      {rows.length ? <ListEnd /> : <NoContent loading={loading} failed={failed} onRetry={retry} emptyText={NOBODY} />}
+    </View>
+  );
+}
+
+const NOBODY = '暂无更多大牛';
+
+const Heading = ({ action, onPress }: { action: string; onPress: () => void }) => (
+  <Touchable exact style={styles.heading} role="button" aria-label={action} onPress={onPress}>
+    <Text style={styles.title}>发现大牛</Text>
+    <Text style={styles.action}>{action}</Text>
+  </Touchable>
+);
+
+const Talent = observer(({ item }: { item: TalentRecord }) =>
+  item.userId === UserStore.userId ? null : <TalentUserCell item={item} />,
+);
+
+function useTalents(batch = 0) {
+  const pages = usePages(batch ? otherTalents : recommended, { key: batch, keyOf: ({ userId }) => userId });
+  useOnReturn(pages.refresh);
+  return pages;
+}
+
+const recommended: LoadPage<TalentRecord> = async () => {
+  const outcome = await loadRecommended();
+  return outcome.ok ? { ok: true, data: { rows: outcome.data ?? [], more: false } } : outcome;
+};
+
+const otherTalents: LoadPage<TalentRecord> = async (page, mark) => {
+  const { isLogin, userId } = UserStore;
+  const wanted = { anotherBatch: 'y', isFollowed: 0, ...(isLogin && { userId }) };
+  const outcome = await pagesOf('relationshipTalentsRequest', wanted)(page, mark);
+  if (!outcome.ok || !outcome.data) return outcome;
+  const strangers = await strangersAmong(outcome.data.rows);
+  return strangers.ok ? { ok: true, data: { ...outcome.data, rows: strangers.data ?? [] } } : strangers;
+};
+
+const styles = scaled({
+  list: { padding: 20, gap: 20 },
+  block: { gap: 20 },
+  heading: { minHeight: 80, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  title: { fontSize: 34, lineHeight: 46, fontWeight: '600', color: colors.text },
+  action: { fontSize: 28, color: colors.primary },
+});

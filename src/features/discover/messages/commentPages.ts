@@ -1,0 +1,61 @@
+import type { AttachmentRecord, BatchUserInfo, MessageRecord } from '@/lib/records';
+import { ask } from '@/services/client';
+import { DetailStore, type MarkTarget, tellRefusal, UserStore } from '@/stores';
+import type { LoadPage } from '@/ui/lists/Pager';
+import { pagesOf } from '@/ui/lists/pagesOf';
+
+import { authorsOf, type PersonalMessage, withFans } from './fans';
+
+/** A comment on what the user wrote, or one that names the user. */
+export type CommentMessage = PersonalMessage & { userInfo?: BatchUserInfo };
+
+/** A comment stands under a forum post or under a newspaper. */
+export const isOnPost = ({ msgObj }: MessageRecord) => msgObj?.sourceType === 'post';
+
+/** The comment, as the likes name it. */
+export function commentTarget(message: MessageRecord): MarkTarget {
+  const { postRef = '', forumPostId = '', issueId = '', postId = '' } = message.msgObj ?? {};
+  return isOnPost(message) ? { flag: 'c', id: forumPostId, ref: postRef } : { flag: 'u', id: postId, ref: issueId };
+}
+
+/** Sends an answer to the comment, and says whether it has gone out. */
+export async function answerComment(message: MessageRecord, postContent: string, attachments: AttachmentRecord[]) {
+  const { id: threadPostId, ref } = commentTarget(message);
+  const answer = { postContent, threadPostId, attachments };
+  if (!isOnPost(message)) return (await DetailStore.replyTKPostRequest({ issueId: ref, ...answer })).ok;
+  const outcome = await DetailStore.replyPostRequest({ postRef: ref, fromClientFlag: 'a', ...answer });
+  tellRefusal(outcome);
+  return outcome.ok;
+}
+
+/** The comments with their authors, whether the user likes them, and who of the authors follows the user. */
+export const commentPages: LoadPage<CommentMessage> = async (page, mark) => {
+  const { userId } = UserStore;
+  if (!userId) return { ok: true, data: { rows: [], more: false } };
+  const outcome = await pagesOf('commentsAndMentionsRequest', { userId })(page, mark);
+  tellRefusal(outcome);
+  if (!outcome.ok || !outcome.data?.rows.length) return outcome;
+  const known = await withLikes(await withAuthors(outcome.data.rows));
+  return { ok: true, data: { ...outcome.data, rows: await withFans(known) } };
+};
+
+async function withAuthors(messages: MessageRecord[]): Promise<CommentMessage[]> {
+  const outcome = await ask('usersBatchListRequest', authorsOf(messages));
+  const people = (outcome.ok && outcome.data) || [];
+  return messages.map(message => ({
+    ...message,
+    userInfo: people.find(({ userId }) => userId === message.msgObj?.userId),
+  }));
+}
+
+/** What the messages say of likes may be older. */
+async function withLikes(messages: CommentMessage[]) {
+  const targets = messages.map(commentTarget);
+  const wanted = targets.map(({ flag, id, ref }) => ({ resourceFlag: flag, targetId: id, targetRef: ref }));
+  const outcome = await ask('batchResourceFlagRequest', wanted);
+  const states = (outcome.ok && outcome.data) || [];
+  return messages.map((message, place): CommentMessage => {
+    const state = states[place];
+    return state ? { ...message, msgObj: { ...message.msgObj, isLike: state.isLike ? 'y' : 'n' } } : message;
+  });
+}

@@ -1,0 +1,37 @@
+import type { BatchUserInfo, MessageRecord, RelationBatchEntry } from '@/lib/records';
+import { ask } from '@/services/client';
+import { FollowFansStore, MarkStore } from '@/stores';
+import type { LoadPage } from '@/ui/lists/Pager';
+
+export type People = ReadonlyMap<string, BatchUserInfo>;
+
+export const followerOf = ({ msgObj }: MessageRecord) => msgObj?.followerUserId ?? '';
+
+/** The messages of those who still follow. With every page, all who have shown up so far are looked up again. */
+export function followerPages(learn: (followers: People) => void): LoadPage<MessageRecord> {
+  let known: string[] = [];
+  return async page => {
+    const outcome = await FollowFansStore.requestMessageListFollowersRequest(page);
+    if (!outcome.ok) return outcome;
+    const { rows = [], more = false } = outcome.data ?? {};
+    const before = page === 1 ? [] : known;
+    const ids = [...new Set([...before, ...rows.map(followerOf).filter(Boolean)])];
+    if (!ids.length) return { ok: true, data: { rows: [], more } };
+
+    const answer = ask('usersBatchListRequest', ids);
+    await MarkStore.learnFollows(answer.then(found => ((found.ok && found.data) || []).map(followOf)));
+    const found = await answer;
+    if (!found.ok) return found;
+    known = ids;
+    const followers = new Map((found.data ?? []).filter(followsUser).map(person => [person.userId, person]));
+    learn(followers);
+    return { ok: true, data: { rows: rows.filter(message => followers.has(followerOf(message))), more } };
+  };
+}
+
+const followsUser = ({ relationship }: BatchUserInfo) => relationship !== '0' && relationship !== '1';
+
+const followOf = ({ userId, relationship }: BatchUserInfo): RelationBatchEntry => ({
+  targetUserId: userId,
+  relationFlag: relationship === '1' || relationship === '3' ? '1' : '0',
+});

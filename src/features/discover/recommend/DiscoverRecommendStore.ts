@@ -1,0 +1,32 @@
+import type { DiscoverFeedItem, Outcome, RequestCallback } from '@/lib/records';
+import { ask, askAt } from '@/services/client';
+import { tellRefusal } from '@/stores';
+
+type Done = RequestCallback<DiscoverFeedItem[]> | undefined;
+
+/** The requests of the recommendation feed. It keeps nothing. */
+export const DiscoverRecommendStore = {
+  async requestMyFindList(page: number, size: number, gameType: number, done?: Done) {
+    const outcome = await ask('myFindRequest', { page, size, gameType });
+    return give(outcome, outcome.ok ? outcome.data?.list : [], done);
+  },
+
+  /** How the feed begins, ready made for a lottery. */
+  async requestKvMyFindList(gameType: number, done?: Done) {
+    const outcome = await askAt('kvMyFind', gameType);
+    return give(outcome, outcome.ok ? outcome.data : [], done);
+  },
+
+  /** What those have written whom the user follows. */
+  async myAttentionListRequest(page: number, size: number, gameType: number, done?: Done) {
+    const outcome = await ask('myAttentionListRequest', { page, size, gameType });
+    tellRefusal(outcome);
+    return give(outcome, outcome.ok ? outcome.data?.list : [], done);
+  },
+};
+
+function give<T>(outcome: Outcome<T>, rows: DiscoverFeedItem[] = [], done: Done) {
+  if (outcome.ok) done?.(true, rows);
+  else done?.(false, []);
+  return outcome;
+}

@@ -1,0 +1,36 @@
+import { useState } from 'react';
+
+import { unanswered } from '@/lib/records';
+import { ask } from '@/services/client';
+import { useBusy } from '@/ui/hooks/useBusy';
+import { useOnReturn } from '@/ui/hooks/useOnReturn';
+import { useLoad } from '@/ui/lists/useLoad';
+import { VelToast } from '@/ui/overlays/Toast';
+
+import { BEGINNING, withConfig } from './checkin';
+
+/** The streak and the tasks as they are at each visit, and how to check in. */
+export function useCheckin() {
+  const { data, loading, failed, reload } = useLoad(getCheckinpageConfig);
+  useOnReturn(reload);
+  const [shown, setShown] = useState({ config: data, checkin: BEGINNING });
+  if (data && data !== shown.config) setShown({ config: data, checkin: withConfig(shown.checkin, data) });
+
+  const [busy, run] = useBusy();
+  const handleSignin = () =>
+    run(async () => {
+      const { ok } = await ask('checkinpageCheckin', {});
+      VelToast.toast(ok ? '领取成功' : '签到失败，请联络客服人员');
+      // Until the new state has come, a second tap would be refused and look like a failure.
+      if (ok) await reload();
+    });
+
+  return { ...shown.checkin, loading, failed, reload, busy, handleSignin };
+}
+
+async function getCheckinpageConfig() {
+  const outcome = await ask('checkinpageConfig');
+  if (outcome.ok && outcome.data) return outcome;
+  VelToast.toast('数据异常');
+  return outcome.ok ? unanswered({ errMessage: '数据异常' }) : outcome;
+}

@@ -1,0 +1,94 @@
+import { useRoute } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import { ScrollView, View } from 'react-native';
+
+import { colors } from '@/lib/colors';
+import { emitEvent } from '@/lib/events';
+import { MarkStore, UserStore } from '@/stores';
+import { CustomBackButton } from '@/ui/buttons/CustomBackButton';
+import { useOnReturn } from '@/ui/hooks/useOnReturn';
+import { LoadErrorView } from '@/ui/lists/LoadErrorView';
+import { useLoad } from '@/ui/lists/useLoad';
+import { CommonPageLayout } from '@/ui/screens/CommonPageLayout';
+import { afterTransitions, closeScreen } from '@/ui/screens/navigation';
+import { useParams } from '@/ui/screens/useParams';
+import { scaled } from '@/ui/sizing';
+import { Tabs } from '@/ui/tabs/Tabs';
+import { Text } from '@/ui/Text';
+
+import { DISCOVER_POSTS, EXPERT_POSTS } from '../forumFilters';
+import { PersonalCenterStore } from './PersonalCenterStore';
+import { PersonalCreateList } from './PersonalCreateList';
+import { ProfileBlock } from './ProfileBlock';
+
+const tabs = [
+  { key: EXPERT_POSTS, title: '高手论坛' },
+  { key: DISCOVER_POSTS, title: '发现' },
+] as const;
+
+const SHOWN_POSTS = 10;
+const PAUSE = 2000;
+
+/** Anybody's public page: who they are, what others make of them, and their latest posts. */
+export default function PersonalCenter() {
+  const route = useRoute();
+  const userId = String(useParams<'PersonalCenter'>().targetUserId);
+  const [forum, setForum] = useState<(typeof tabs)[number]['key']>(EXPERT_POSTS);
+
+  const profile = useLoad(async () => {
+    const outcome = await PersonalCenterStore.requestOtherUserInfoData(userId);
+    // There is no such person: the service's words are read by then.
+    if (!outcome.ok && outcome.answered) setTimeout(() => afterTransitions(() => closeScreen(route)), PAUSE);
+    return outcome;
+  }, userId);
+  const posts = useLoad(
+    () => PersonalCenterStore.requestPersonalCreateList(1, SHOWN_POSTS, userId, forum),
+    [userId, forum],
+  );
+  useOnReturn(posts.reload);
+
+  useEffect(() => {
+    if (userId !== UserStore.userId) void MarkStore.lookUpFollows([userId]);
+    // A short visit counts too, so nothing takes it back.
+    setTimeout(() => void PersonalCenterStore.addVisitRequestActions(userId), PAUSE);
+  }, [userId]);
+
+  const tellFollow = (isFollowed: boolean) => {
+    emitEvent('DETAIL_NOTE_STATUS_CHANGES', { postUserId: userId, isFollow: isFollowed ? 'y' : 'n' });
+    if (forum === EXPERT_POSTS) void posts.reload();
+  };
+
+  return (
+    <CommonPageLayout
+      headerComponent={<Header onBack={() => closeScreen(route)} />}
+      headerBackgroundColor={colors.primary}
+      scrollEnabled={false}
+    >
+      {profile.failed && !profile.data ? (
+        <LoadErrorView errorText={profile.failure?.errMessage || undefined} onRetry={profile.reload} />
+      ) : (
+        <ScrollView contentContainerStyle={styles.page} showsVerticalScrollIndicator={false}>
+          <ProfileBlock userId={userId} profile={profile.data ?? {}} onFollow={tellFollow} />
+          <Tabs tabs={tabs} chosen={forum} onPress={setForum} />
+          <PersonalCreateList key={forum} posts={posts} inColumns={forum === DISCOVER_POSTS} />
+        </ScrollView>
+      )}
+    </CommonPageLayout>
+  );
+}
+
+const Header = ({ onBack }: { onBack: () => void }) => (
+  <View style={styles.header}>
+    <Text style={styles.title} role="heading">
+      用户主页
+    </Text>
+    <CustomBackButton onPress={onBack} color={colors.white} style={styles.back} />
+  </View>
+);
+
+const styles = scaled({
+  page: { flexGrow: 1 },
+  header: { height: 80, alignItems: 'center', justifyContent: 'center', backgroundColor: colors.primary },
+  title: { fontSize: 36, lineHeight: 50, fontWeight: '600', color: colors.white },
+  back: { position: 'absolute', left: 20, top: 10, marginLeft: 0 },
+});
