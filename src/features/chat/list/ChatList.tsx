@@ -31,6 +31,8 @@ type Props = {
   renderItem: (item: ChatDisplayItem) => ReactNode;
   /** Stands above all messages. */
   header?: ReactNode;
+  /** New messages move nothing for now. */
+  isHeld: boolean;
   onTopNear: () => void;
   onDrag: () => void;
   /** The list stands above its end, or is back there. */
@@ -52,7 +54,7 @@ const CORRECTION = 60;
  * The messages of a room, of which only those near the window are mounted. It opens at its end and stays there while
  * messages come, unless somebody reads further up.
  */
-export function ChatList({ items, renderItem, header, onTopNear, onDrag, onAwayChange, ref }: Props) {
+export function ChatList({ items, renderItem, header, isHeld, onTopNear, onDrag, onAwayChange, ref }: Props) {
   const scroll = useRef<ScrollView>(null);
   const [place] = useState(() => new ListPlace());
   const [heights] = useState(() => new ItemHeights<ChatDisplayItem>(USUAL_HEIGHT));
@@ -96,12 +98,16 @@ export function ChatList({ items, renderItem, header, onTopNear, onDrag, onAwayC
     const isNew = lastSeen.current && last && last !== lastSeen.current;
     lastSeen.current = last;
     if (!isNew || !place.isAtEnd) return;
+    // It stays where it is until it goes there.
     place.goToEnd();
+  }, [last, place]);
+  useEffect(() => {
+    if (isHeld) return;
     const timer = setTimeout(() => {
-      if (place.isAtEnd) goToEnd();
+      if (place.isOnTheWay) goToEnd();
     }, FOLLOW_AFTER);
     return () => clearTimeout(timer);
-  }, [last, place, goToEnd]);
+  }, [last, isHeld, place, goToEnd]);
 
   const follow = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     if (!place.move(nativeEvent)) return;

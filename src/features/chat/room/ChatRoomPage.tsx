@@ -127,6 +127,7 @@ export const ChatRoomPage = observer(function ChatRoomPage({ room, info }: { roo
             items={history.displayItems}
             renderItem={renderItem}
             header={<ListHead room={room} info={info} />}
+            isHeld={!!selection.message}
             onTopNear={() => (history.hasFailed ? tryAgain() : loadOlder())}
             onDrag={letGo}
             onAwayChange={setAway}
