@@ -76,12 +76,15 @@ export function openRoom(room: Pick<Room, 'roomId' | 'type' | 'userId'> & Partia
 const places = new Map<string, string>();
 const sockets = new Map<string, WebSocket>();
 
-/** Whether anybody in a room hears what is said there. */
-export const hasListeners = (room: Room) => room.members.some(userId => sockets.has(userId));
+/** Those who hear what happens in a room: whoever lives in one may be visiting another. */
+const listenersOf = ({ roomId, members }: Room) =>
+  members.flatMap(userId => (places.get(userId) === roomId && sockets.get(userId)) || []);
+
+export const hasListeners = (room: Room) => listenersOf(room).length > 0;
 
 export function tell(room: Room, code: number, body: object = {}, more: object = {}) {
   const frame = JSON.stringify({ code, body: JSON.stringify(body), ...more });
-  for (const userId of room.members) sockets.get(userId)?.send(frame);
+  for (const socket of listenersOf(room)) socket.send(frame);
 }
 
 export function enter(room: Room, userId: string) {
@@ -199,10 +202,8 @@ onSocket('chat', (socket, path) => {
     if (sockets.get(userId) !== socket) return;
     sockets.delete(userId);
     // A connection that breaks off is soon there again.
-    const wasClosed = code !== 1006;
-    const room = roomOfId(places.get(userId));
-    if (wasClosed && room) leave(room, userId);
-    else leaveUnlessHeard(userId);
+    if (code === 1006) leaveUnlessHeard(userId);
+    else if (joined) leave(joined, userId);
   });
 });
 

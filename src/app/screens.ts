@@ -2,6 +2,7 @@ import type { ComponentType } from 'react';
 
 import { accountScreens, accountTabs } from '@/features/account/screens';
 import { boardScreens } from '@/features/boards/screens';
+import { chatScreens } from '@/features/chat/screens';
 import { discoverScreens, discoverTabs } from '@/features/discover/screens';
 import { drawScreens, drawTabs } from '@/features/draws/screens';
 import { forumScreens } from '@/features/forums/screens';
@@ -11,6 +12,7 @@ import { guessingScreens } from '@/features/guessing/screens';
 import { issueScreens } from '@/features/issues/screens';
 import { marketScreens, marketTabs } from '@/features/market/screens';
 import { userScreens } from '@/features/users/screens';
+import { voiceScreens } from '@/features/voice/screens';
 import { walletScreens } from '@/features/wallet/screens';
 import type { RouteName, TabParamList } from '@/lib/routes';
 import { later } from '@/ui/screens/later';
@@ -23,6 +25,8 @@ export const screens: Partial<Record<RouteName, ComponentType>> = {
   CustomerService: CustomerServiceView,
   Feedback: CustomerServiceView,
   VeltraWebView: later(() => import('./site/VeltraWebView')),
+  VChatRoomRoutingView: later(() => import('./routing/VChatRoomRoutingView')),
+  ChatRoomRoutingView: later(() => import('./routing/ChatRoomRoutingView')),
   ...drawScreens,
   ...accountScreens,
   ...growthScreens,
@@ -35,6 +39,8 @@ export const screens: Partial<Record<RouteName, ComponentType>> = {
   ...issueScreens,
   ...guessingScreens,
   ...userScreens,
+  ...chatScreens,
+  ...voiceScreens,
 };
 
 /** The screens of the five tabs. */

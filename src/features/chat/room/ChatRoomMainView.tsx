@@ -1,0 +1,48 @@
+import { observer } from 'mobx-react-lite';
+import { StyleSheet } from 'react-native';
+
+import { useRoomVisit } from '@/components/rooms/useRoomVisit';
+import type { RoomRouteParams } from '@/lib/records';
+import { useAppEvent } from '@/ui/hooks/useAppEvent';
+import { useSecondChance } from '@/ui/hooks/useSecondChance';
+import { LoadErrorView } from '@/ui/lists/LoadErrorView';
+import { CommonPageLayout } from '@/ui/screens/CommonPageLayout';
+import { useParams } from '@/ui/screens/useParams';
+import { Spinner } from '@/ui/Spinner';
+
+import { ChatRoom } from './ChatRoom';
+import { ChatRoomDialogs } from './ChatRoomDialogs';
+import { ChatRoomPage } from './ChatRoomPage';
+import { sharedDraw, sharedNewspaper, sharedPost } from './sharedThings';
+
+/** A text room. Another room in the same place is another visit. */
+export default function ChatRoomMainView() {
+  const params = useParams<'ChatRoomMainView'>();
+  return <Visit key={params.roomId} {...params} />;
+}
+
+const Visit = observer(function Visit({ roomId, type }: RoomRouteParams) {
+  const room = useRoomVisit('CHAT', type, (channel, screen) => new ChatRoom(roomId, channel, screen));
+  const retry = () => void room.connect();
+  useSecondChance(room.hasFailed, retry);
+
+  useAppEvent('chatRoomUpdateLottery', draw => room.share(draw ? [sharedDraw(draw)] : []));
+  useAppEvent('chatRoomUpdateCreation', (posts = []) => room.share(posts.map(post => sharedPost(post.originalData))));
+  useAppEvent('chatRoomUpdatePicture', (newspapers = []) => room.share(newspapers.map(sharedNewspaper)));
+  useAppEvent('inviteChatRoomOk', invited => room.tellInvited(invited?.userNames ?? []));
+
+  return (
+    <>
+      {room.roomInfo && !room.isConnecting ? (
+        <ChatRoomPage room={room} info={room.roomInfo} />
+      ) : (
+        <CommonPageLayout scrollEnabled={false}>
+          {room.hasFailed ? <LoadErrorView onRetry={retry} /> : <Spinner size="large" style={styles.spinner} />}
+        </CommonPageLayout>
+      )}
+      <ChatRoomDialogs room={room} />
+    </>
+  );
+});
+
+const styles = StyleSheet.create({ spinner: { flex: 1 } });

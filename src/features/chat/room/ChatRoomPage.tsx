@@ -1,0 +1,212 @@
+import { useFocusEffect, useNavigation } from '@react-navigation/native';
+import { observer } from 'mobx-react-lite';
+import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { ChatRoomUserInfoPopup } from '@/components/rooms/ChatRoomUserInfoPopup';
+import { LatestDrawPanel } from '@/components/rooms/LatestDrawPanel';
+import { colors } from '@/lib/colors';
+import { emitEvent } from '@/lib/events';
+import type { RoomInfo } from '@/lib/records';
+import { getFullImageUrl } from '@/services/pictureUrls';
+import { ScrollArrowButton } from '@/ui/buttons/ScrollArrowButton';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { useAppEvent } from '@/ui/hooks/useAppEvent';
+import { useSecondChance } from '@/ui/hooks/useSecondChance';
+import { useThrottle } from '@/ui/hooks/useThrottle';
+import { RetryLine } from '@/ui/lists/RetryLine';
+import { PictureViewer } from '@/ui/pictures/PictureViewer';
+import { CommonPageLayout } from '@/ui/screens/CommonPageLayout';
+import { scaled } from '@/ui/sizing';
+import { Text } from '@/ui/Text';
+import type { InputHandle } from '@/ui/TextInput';
+
+import { ChatReplyPreviewBar } from '../composer/ChatReplyPreviewBar';
+import { ChatRoomComposer } from '../composer/ChatRoomComposer';
+import { Draft } from '../composer/Draft';
+import { sendDraft } from '../composer/sendDraft';
+import { ChatList, type ChatListHandle } from '../list/ChatList';
+import { ChatRoomMentionPicker } from '../mentions/ChatRoomMentionPicker';
+import { ChatItem } from '../messages/ChatItem';
+import { Selection } from '../messages/Selection';
+import { SelectionLayer } from '../messages/SelectionLayer';
+import { type Chat, ChatContext } from './chatContext';
+import type { ChatRoom } from './ChatRoom';
+import { ChatRoomHeader } from './ChatRoomHeader';
+import type { ChatDisplayItem } from './displayItems';
+import { LeaveDialog } from './LeaveDialog';
+import { routeTo } from './routeTo';
+import { WelcomeCard } from './WelcomeCard';
+
+/** How long the list waits before it asks again by itself for a page that could not be had. */
+const NEXT_ATTEMPT = 800;
+
+const renderItem = (item: ChatDisplayItem) => <ChatItem item={item} />;
+
+/** A room that the visitor is in. */
+export const ChatRoomPage = observer(function ChatRoomPage({ room, info }: { room: ChatRoom; info: RoomInfo }) {
+  const navigation = useNavigation();
+  const list = useRef<ChatListHandle>(null);
+  const input = useRef<InputHandle>(null);
+  const [selection] = useState(() => new Selection());
+  const [draft] = useState(() => new Draft());
+  const [isAway, setAway] = useState(false);
+  const [isLeaving, setLeaving] = useState(false);
+  const [showsDraw, setShowsDraw] = useState(false);
+  const [shownUser, setShownUser] = useState<string>();
+  const [picture, setPicture] = useState('');
+  const { history, replyTarget } = room;
+
+  const open = useCallback(
+    (target: object) => navigation.navigate('ChatRoomRoutingView', { ...target, backView: 'ChatRoomMainView' }),
+    [navigation],
+  );
+  const chat = useMemo<Chat>(
+    () => ({
+      room,
+      selection,
+      jumpTo: msgId => list.current?.jumpTo(msgId, () => selection.shake(msgId)),
+      view(message) {
+        const target = routeTo(message);
+        if (target.picture) setPicture(getFullImageUrl(target.picture));
+        else if (target.route) open(target.route);
+      },
+      showSender(message) {
+        const { userId, userExists } = room.senderOf(message);
+        if (userExists) setShownUser(userId);
+      },
+    }),
+    [room, selection, open],
+  );
+
+  const letGo = useCallback(() => {
+    selection.clear();
+    draft.dismissMentionPicker();
+  }, [selection, draft]);
+  // Whoever comes back begins with the list alone.
+  useFocusEffect(useCallback(() => letGo, [letGo]));
+  useAppEvent('loginStatusChanges', draft.closePanels);
+
+  const { isMuted } = room;
+  useEffect(() => {
+    if (isMuted) draft.closeInteractive();
+  }, [isMuted, draft]);
+
+  useEffect(() => emitEvent('chatRoomSettingMuted', !!info.globalMute), [info]);
+
+  const scrollToBottom = () => list.current?.scrollToBottom();
+  const loadOlder = () => void history.loadMoreChatHistoryMessages();
+  const tryAgain = useThrottle(loadOlder, NEXT_ATTEMPT);
+  useSecondChance(history.hasFailed, loadOlder);
+  const setHost = useCallback((host: View | null) => void (selection.host = host), [selection]);
+  const openSettings = () =>
+    navigation.navigate('ChatRoomSettingView', {
+      roomInfo: info,
+      members: room.members,
+      first4UserInfo: info.first4UserInfo ?? [],
+      isMuted: !!info.globalMute,
+      onMuteToggle: mute => void room.changeGlobalMuteRequest(mute),
+    });
+
+  return (
+    <ChatContext value={chat}>
+      <CommonPageLayout
+        scrollEnabled={false}
+        headerComponent={
+          <ChatRoomHeader
+            room={info}
+            onBack={() => setLeaving(true)}
+            onDraw={() => setShowsDraw(!showsDraw)}
+            onSettings={openSettings}
+          />
+        }
+      >
+        <View ref={setHost} style={styles.area}>
+          <ChatList
+            ref={list}
+            items={history.displayItems}
+            renderItem={renderItem}
+            header={<ListHead room={room} info={info} />}
+            isHeld={!!selection.message}
+            onTopNear={() => (history.hasFailed ? tryAgain() : loadOlder())}
+            onDrag={letGo}
+            onAwayChange={setAway}
+          />
+          {history.isLoadingOlderHistory && <Text style={styles.loading}>载入历史讯息...</Text>}
+          <SelectionLayer />
+          {isAway && <ScrollArrowButton style={styles.toEnd} btnAction={scrollToBottom} />}
+          <Mentions
+            room={room}
+            draft={draft}
+            onSelect={nickname => {
+              draft.insertMention(nickname);
+              input.current?.focus();
+            }}
+          />
+        </View>
+        {replyTarget && (
+          <ChatReplyPreviewBar previewText={replyTarget.previewText} onCancel={() => room.setReplyTarget(null)} />
+        )}
+        <ChatRoomComposer
+          draft={draft}
+          isMuted={isMuted}
+          inputRef={input}
+          onSend={() => void sendDraft(draft, room, scrollToBottom)}
+        />
+        <LatestDrawPanel visible={showsDraw} />
+      </CommonPageLayout>
+      <ChatRoomUserInfoPopup
+        userId={shownUser}
+        onClose={() => setShownUser(undefined)}
+        clickUserViewBtn={targetUserId => open({ targetUserId })}
+      />
+      <PictureViewer visible={!!picture} pictures={[picture]} onClose={() => setPicture('')} />
+      <LeaveDialog visible={isLeaving} room={room} onClose={() => setLeaving(false)} />
+    </ChatContext>
+  );
+});
+
+/** Stands above all messages. */
+const ListHead = observer(function ListHead({ room, info }: { room: ChatRoom; info: RoomInfo }) {
+  const { history } = room;
+  return (
+    <>
+      {room.isRoomOwner && <WelcomeCard roomInfo={info} onHeat={() => void room.addHeat()} />}
+      {history.hasFailed && <RetryLine onRetry={() => void history.loadMoreChatHistoryMessages()} />}
+      {history.isWhole && <Text style={styles.end}>没有更多历史讯息</Text>}
+    </>
+  );
+});
+
+type MentionsProps = { room: ChatRoom; draft: Draft; onSelect: (nickname: string) => void };
+
+/** Offers people while a mention is being typed. A tap beside them puts them aside. */
+const Mentions = observer(function Mentions({ room, draft, onSelect }: MentionsProps) {
+  const users = draft.mention ? room.mentionCandidates(draft.mention.query) : [];
+  if (!users.length) return null;
+  return (
+    <View style={StyleSheet.absoluteFill}>
+      <Touchable still exact style={StyleSheet.absoluteFill} aria-label="关闭" onPress={draft.dismissMentionPicker} />
+      <ChatRoomMentionPicker users={users} onSelect={onSelect} />
+    </View>
+  );
+});
+
+const styles = scaled({
+  area: { flex: 1, paddingHorizontal: 20 },
+  loading: {
+    position: 'absolute',
+    top: 16,
+    alignSelf: 'center',
+    paddingHorizontal: 28,
+    paddingVertical: 10,
+    borderRadius: 32,
+    overflow: 'hidden',
+    fontSize: 26,
+    lineHeight: 36,
+    color: colors.textFaint,
+    backgroundColor: colors.white,
+  },
+  toEnd: { position: 'absolute', right: 24, bottom: 12 },
+  end: { paddingTop: 16, paddingBottom: 8, fontSize: 24, lineHeight: 33, textAlign: 'center', color: colors.textFaint },
+});
