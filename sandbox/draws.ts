@@ -50,6 +50,8 @@ const BEIJING = 8 * 60 * MINUTE;
 /** The first ball falls 20 seconds after the start, each further one 45 seconds later: all are there after five minutes. */
 const FIRST_BALL = 20_000;
 const BALL_INTERVAL = 45_000;
+/** How long a draw takes. */
+export const BALLS_FALL = FIRST_BALL + 6 * BALL_INTERVAL;
 const NOT_YET = '-';
 
 /** One draw, whether it is over, running or still to come. */
@@ -111,7 +113,7 @@ function numbersOf(code: LotteryTypeCode, date: string) {
 
 const fallenBalls = ({ start }: Draw, now: number) =>
   now < start + FIRST_BALL ? 0 : Math.min(7, 1 + Math.floor((now - start - FIRST_BALL) / BALL_INTERVAL));
-const isOver = (draw: Draw, now: number) => fallenBalls(draw, now) === 7;
+export const isOver = (draw: Draw, now = Date.now()) => fallenBalls(draw, now) === 7;
 
 const around = (code: LotteryTypeCode, now: number) => {
   const year = beijingYear(now);
@@ -223,7 +225,7 @@ export function history(code: LotteryTypeCode, year: number, now: number) {
     issue: draw.issue,
     numInfo: draw.numbers.map(num => ({ num })),
     openTime: draw.start,
-    recordTime: draw.start + FIRST_BALL + 6 * BALL_INTERVAL,
+    recordTime: draw.start + BALLS_FALL,
   }));
   return { data };
 }

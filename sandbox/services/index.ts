@@ -6,6 +6,7 @@ import './discover';
 import './draws';
 import './forums';
 import './growth';
+import './market';
 import './marks';
 import './messages';
 import './newspapers';

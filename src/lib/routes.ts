@@ -84,12 +84,13 @@ export type RootStackParamList = {
   ParticipateGame: Params;
   CreateArticleViewController: Params;
   // Market
-  ApplyExpert: Params;
-  ExpertPage: Params;
-  PublishPredict: Params;
-  MyPurchases: Params;
-  MySales: Params;
-  PurchasesSalesDetail: Params;
+  ApplyExpert: undefined;
+  ExpertPage: { targetUserId?: string; userId?: string };
+  PublishPredict: { onSubmitPost?: () => void } | undefined;
+  MyPurchases: undefined;
+  MySales: undefined;
+  /** With a seller, the buyer may reward and follow; without one it shows the user's own head. */
+  PurchasesSalesDetail: { userId?: string; targetUserId?: string; predictId?: string };
   // Boards and campaigns
   ExpertStatistics: Params;
   CampaignExpert: Params;

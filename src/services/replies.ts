@@ -3,6 +3,7 @@
  * yet answers something unknown: write its record type with a reader into `lib/records`, and its line here.
  */
 import { list, number, paged, record, table, text, values } from '@/lib/read';
+import { list, number, paged, record, table, text } from '@/lib/read';
 import * as records from '@/lib/records';
 
 import type { ApiKey } from './apiTable';
@@ -118,6 +119,23 @@ const replies = {
   getRandomRoomNameRequest: text,
   checkRoomExistRequest: text,
   adminWhitelistRequest: list(record<{ setId: string }>({ setId: text }, 'setId')),
+  // Market and boards
+  platformSwitchInfoRequest: records.platformSwitchInfo,
+  requestPredictList: paged(records.playType),
+  canApplyExpertRequest: flag,
+  guaranteedMultipleRequest: number,
+  getCurrentSense: list(records.currentSense),
+  getOpenedSense: record<{ senseList?: records.PredictionRecord[] }>({ senseList: list(records.prediction) }),
+  continueWinListRequest: paged(records.prediction),
+  MySalesRequest: paged(records.prediction),
+  sixKingRequest: paged(records.expertRank),
+  historicalChampionRequest: paged(records.expertRank),
+  expertStatisticsRequest: paged(records.expertStatistics),
+  CampaignExpertListRequest: paged(records.campaign),
+  getJoinCampaignWithUserRequest: paged(records.campaign),
+  listPlayTypeForCampaign: records.campaign,
+  getPredictResult: records.campaign,
+  listPlayTypeWithUserForCampaign: paged(records.campaignEntry),
 
   // Signing in
   sendCode: records.codeToken,

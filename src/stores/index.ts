@@ -8,5 +8,6 @@ export { LiveChatStore } from './LiveChatStore';
 export { LotteryStore } from './LotteryStore';
 export { type Mark, MarkStore, type MarkTarget } from './MarkStore';
 export { SingletonStore } from './SingletonStore';
+export { TaoLiaoStore } from './TaoLiaoStore';
 export { UserStore } from './UserStore';
 export { XunBaoStore } from './XunBaoStore';

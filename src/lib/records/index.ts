@@ -3,6 +3,7 @@ export * from './draws';
 export * from './forums';
 export * from './growth';
 export * from './messages';
+export * from './market';
 export * from './newspapers';
 export * from './reply';
 export * from './rooms';

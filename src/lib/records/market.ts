@@ -1,0 +1,227 @@
+import { list, number, type Reader, record, text, textOrNumber } from '../read';
+import type { Count } from './forums';
+import type { YesNoFlag } from './reply';
+
+/** Whether a prediction hit; "i" until the draw. */
+export type HitFlag = YesNoFlag | 'i';
+
+/** A prediction that an expert sells. Which of the names for one thing a row uses depends on its list. */
+export type PredictionRecord = {
+  /** Its id; on an expert's page `predictionId`. */
+  predictId?: string;
+  predictionId?: string;
+  /** The seller; in the list of the own sales, the row's user. */
+  userId?: string;
+  saleUserId?: string;
+  nickname?: string;
+  avatar?: string;
+  /** On an expert's page `title`. */
+  predictTitle?: string;
+  title?: string;
+  playTypeName?: string;
+  playTypeSubName?: string;
+  gameName?: string;
+  /** What it costs, in points. */
+  point?: Count;
+  /** The signed-in user has bought it, or has published it. */
+  hasPay?: YesNoFlag;
+  isSelf?: YesNoFlag;
+  /** False once its issue has been drawn. */
+  isCurrent?: boolean;
+  isHit?: HitFlag;
+  openDate?: string;
+  /** How often it was opened. */
+  saleCount?: Count;
+  /** How often in a row the seller has been right. */
+  recentContinueWinCount?: Count;
+};
+
+export const prediction = record<PredictionRecord>({
+  predictId: text,
+  predictionId: text,
+  userId: text,
+  saleUserId: text,
+  nickname: text,
+  avatar: text,
+  predictTitle: text,
+  title: text,
+  playTypeName: text,
+  playTypeSubName: text,
+  gameName: text,
+  point: textOrNumber,
+  openDate: text,
+  saleCount: textOrNumber,
+  recentContinueWinCount: textOrNumber,
+});
+
+/** What can be predicted: a type of play, or one of its kinds. */
+export type PlayTypeNode = {
+  predictionTypeName?: string;
+  playTypeCode?: string;
+  /** How many values a prediction holds, and the fewest where a range is allowed. */
+  maxCount?: number;
+  minCount?: number;
+  /** The lowest and the highest price that a seller may ask. */
+  minScore?: number;
+  maxScore?: number;
+  /** The values to pick from. */
+  optionList?: string[];
+  isRecommend?: YesNoFlag;
+  children?: PlayTypeNode[];
+};
+
+export const playType: Reader<PlayTypeNode> = record<PlayTypeNode>({
+  predictionTypeName: text,
+  playTypeCode: text,
+  maxCount: number,
+  minCount: number,
+  minScore: number,
+  maxScore: number,
+  optionList: list(text),
+  children: value => list(playType)(value),
+});
+
+/**
+ * A purchase. A guaranteed one costs the price times the guarantee multiple, and is paid back when the prediction
+ * misses.
+ */
+export type BuyPredictionRequest = { predictionId: string; guaranteed: YesNoFlag };
+
+/** The user's part in the market, and how much is on its boards. */
+export type PlatformSwitchInfo = {
+  /** 2 for an expert. */
+  talent?: number;
+  sixKingCount?: number;
+  winnStreakRankingCount?: number;
+  pastChampionsCount?: number;
+  expertStatisticsCount?: number;
+};
+
+export const platformSwitchInfo = record<PlatformSwitchInfo>({
+  talent: number,
+  sixKingCount: number,
+  winnStreakRankingCount: number,
+  pastChampionsCount: number,
+  expertStatisticsCount: number,
+});
+
+type NewPrediction = { fromIp: string; playTypeCode: string; predict: string[] };
+
+/** A new prediction: for sale, for a campaign, or on a newspaper. */
+export type CreatePredictionRequest =
+  | (NewPrediction & { bizFlag: 'r'; gameType: number; predictTitle: string; predictScore: string })
+  | (NewPrediction & { bizFlag: 'p'; bizId: Count })
+  | (NewPrediction & { bizFlag: 't'; bizId: Count; playTypeCheckNumberCode: string; playTypeSubCode: string });
+
+/** An expert's record in one type of play, with what is on sale in it now. */
+export type CurrentSenseGroup = {
+  gameName?: string;
+  continueWin?: Count;
+  total?: Count;
+  win?: Count;
+  lose?: Count;
+  victoryRate?: Count;
+  senseList?: PredictionRecord[];
+};
+
+export const currentSense = record<CurrentSenseGroup>({
+  gameName: text,
+  continueWin: textOrNumber,
+  total: textOrNumber,
+  win: textOrNumber,
+  lose: textOrNumber,
+  victoryRate: textOrNumber,
+  senseList: list(prediction),
+});
+
+/** An expert's place on a board. */
+export type ExpertRankEntry = {
+  userId?: string;
+  sortNo?: Count;
+  avatar?: string;
+  nickname?: string;
+  predictionTypeName?: string;
+  total?: Count;
+  winTotal?: Count;
+  failTotal?: Count;
+  longestWinStreak?: Count;
+  winRate?: Count;
+};
+
+export const expertRank = record<ExpertRankEntry>({
+  userId: text,
+  sortNo: textOrNumber,
+  avatar: text,
+  nickname: text,
+  predictionTypeName: text,
+  total: textOrNumber,
+  winTotal: textOrNumber,
+  failTotal: textOrNumber,
+  longestWinStreak: textOrNumber,
+  winRate: textOrNumber,
+});
+
+/** How many experts have picked each value for one issue. */
+export type ExpertStatisticsPeriod = {
+  period?: string;
+  periodName?: string;
+  totalUserCount?: Count;
+  list?: { value?: string; userCount?: Count; isHit?: HitFlag }[];
+};
+
+export const expertStatistics = record<ExpertStatisticsPeriod>({
+  period: text,
+  periodName: text,
+  totalUserCount: textOrNumber,
+  list: list(record({ value: text, userCount: textOrNumber })),
+});
+
+/** A contest is running, has not started, or is over. */
+export type CampaignState = YesNoFlag | 'e';
+
+/** What somebody has entered into a campaign for one issue, or what came of it. */
+export type CampaignEntry = {
+  predictId?: string;
+  userId?: string;
+  nickname?: string;
+  period?: string;
+  predict?: string[];
+  isHit?: HitFlag;
+};
+
+export const campaignEntry = record<CampaignEntry>({
+  predictId: text,
+  userId: text,
+  nickname: text,
+  period: text,
+  predict: list(text),
+});
+
+/** A contest in which people earn the standing of an expert. */
+export type CampaignRecord = {
+  campaignId?: string;
+  campaignName?: string;
+  predictionTypeName?: string;
+  startIssue?: string;
+  endIssue?: string;
+  isInProgress?: CampaignState;
+  /** "n" while the user has not entered. */
+  isParticipated?: string;
+  gameTypeLongName?: string;
+  currentIssue?: string;
+  playTypeCode?: string;
+  list?: CampaignEntry[];
+};
+
+export const campaign = record<CampaignRecord>({
+  campaignId: text,
+  campaignName: text,
+  predictionTypeName: text,
+  startIssue: text,
+  endIssue: text,
+  isParticipated: text,
+  gameTypeLongName: text,
+  currentIssue: text,
+  playTypeCode: text,
+  list: list(campaignEntry),
+});
