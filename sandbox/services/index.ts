@@ -7,6 +7,7 @@ import './draws';
 import './forums';
 import './growth';
 import './market';
+import './issues';
 import './marks';
 import './messages';
 import './newspapers';

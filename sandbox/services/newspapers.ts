@@ -4,7 +4,7 @@ import { getShortIssue } from '@/lib/texts';
 
 import { business, pageOf, value } from '../calls';
 import { knownIssues, lastAndNext, lotteryOf, lotteryOfType } from '../draws';
-import { likes, targetOf } from '../marks';
+import { likesOfIssue, pictureOfIssue } from '../issues';
 import { chance } from '../random';
 import { NEWSPAPERS, seriesOf, type Newspaper } from '../seeds/newspapers';
 
@@ -13,18 +13,13 @@ const LATEST_ISSUES = 4;
 const RECOMMENDED = 24;
 const FLAGS = ['isTop', 'isSelected', 'isRecommended', 'isBloom', 'isHot'] as const;
 
-function likesOf(paper: Newspaper, issueId: string) {
-  const { happens, between } = chance(`likes of ${issueId}`);
-  return (happens(0.15) ? 0 : between(3, 2400)) + likes.count(targetOf('t', issueId));
-}
-
 /** What all lists say of one issue of a paper. */
-export function issueOf(paper: Newspaper, issue: number) {
+export function cardOf(paper: Newspaper, issue: number) {
   const id = `${paper.code}-${issue}`;
   return {
     id,
-    picture: `tk/${paper.code}/${issue}.jpg`,
-    likeCount: likesOf(paper, id),
+    picture: pictureOfIssue(paper, issue),
+    likeCount: likesOfIssue(id),
     common: {
       newspaperCode: paper.code,
       seriesCode: paper.series.seriesCode,
@@ -38,7 +33,7 @@ export function issueOf(paper: Newspaper, issue: number) {
 
 /** A row as the business service writes it. */
 export function searchRow(paper: Newspaper, issue: number): NewspaperIssueItem {
-  const { id, picture, likeCount, common } = issueOf(paper, issue);
+  const { id, picture, likeCount, common } = cardOf(paper, issue);
   return {
     ...common,
     issueId: id,
@@ -51,7 +46,7 @@ export function searchRow(paper: Newspaper, issue: number): NewspaperIssueItem {
 
 /** The same issue in the key-value lists. */
 function recommendedRow(paper: Newspaper, issue: number, place: number): NewspaperIssueItem {
-  const { id, picture, likeCount, common } = issueOf(paper, issue);
+  const { id, picture, likeCount, common } = cardOf(paper, issue);
   return {
     ...common,
     isRecommended: 'y',
@@ -118,9 +113,7 @@ function search(wanted: NewspaperIssueSearchParams): [Newspaper, number][] {
   );
   const [pinned, others] = [true, false].map(top => papers.filter(({ flags }) => (flags.isTop === 'y') === top));
   const rows = issues.flatMap(issue => [...pinned!, ...others!].map((paper): [Newspaper, number] => [paper, issue]));
-  return wanted.likeCount
-    ? rows.filter(([paper, issue]) => issueOf(paper, issue).likeCount >= wanted.likeCount!)
-    : rows;
+  return wanted.likeCount ? rows.filter(([paper, issue]) => cardOf(paper, issue).likeCount >= wanted.likeCount!) : rows;
 }
 
 business('/biz/gameTypeNewspaperIssue/list', (wanted: NewspaperIssueSearchParams) => {

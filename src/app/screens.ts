@@ -8,6 +8,8 @@ import { galleryScreens } from '@/features/gallery/screens';
 import { growthScreens } from '@/features/growth/screens';
 import { userScreens } from '@/features/users/screens';
 import { walletScreens } from '@/features/wallet/screens';
+import { guessingScreens } from '@/features/guessing/screens';
+import { issueScreens } from '@/features/issues/screens';
 import type { RouteName, TabParamList } from '@/lib/routes';
 import { later } from '@/ui/screens/later';
 
@@ -29,6 +31,8 @@ export const screens: Partial<Record<RouteName, ComponentType>> = {
   ...forumScreens,
   ...galleryScreens,
   ...userScreens,
+  ...issueScreens,
+  ...guessingScreens,
 };
 
 /** The screens of the five tabs. */

@@ -1,9 +1,10 @@
-import type { DrawRecord, MessageRecord, ReplayVideoRecord } from './records';
 import type {
   BatchUserInfo,
   ChatCreationMsg,
   ChatLotteryMsg,
   DrawRecord,
+  MessageRecord,
+  NewspaperIssueItem,
   ReplayVideoRecord,
   RoomInfo,
   RoomRouteParams,
@@ -61,12 +62,13 @@ export type RootStackParamList = {
   // Picture library
   HomeSearchScreen: undefined;
   // Newspaper issues
-  NewspaperDetail: Params;
+  /** The issue by its id. What a card knows of it shows until the rest is there. */
+  NewspaperDetail: { targetId?: string; showComment?: boolean; card?: NewspaperIssueItem } | undefined;
   GraphicSolutionDetail: Params;
   GuessingGroupDetail: Params;
   // Guessing
   HumorVote: Params;
-  VotingRecords: Params;
+  VotingRecords: { gameType?: number; year?: number | string; issue?: number | string } | undefined;
   TaoliaoArticleComment: Params;
   PublishDiagram: Params;
   GuessPublishPredict: Params;

@@ -3,7 +3,6 @@
  * yet answers something unknown: write its record type with a reader into `lib/records`, and its line here.
  */
 import { list, number, paged, record, table, text, values } from '@/lib/read';
-import { list, number, paged, record, table, text } from '@/lib/read';
 import * as records from '@/lib/records';
 
 import type { ApiKey } from './apiTable';
@@ -38,6 +37,15 @@ const replies = {
   kvTkSerialListRequest: list(records.newspaperSeries),
   kvTkIssueListRequest: records.issueYears,
   selectSeriesCountRequest: paged(records.seriesCount),
+
+  // Newspaper issues
+  gameTypeNewspaperIssueGetDetailByIdV1Request: records.issueDetail,
+  gameTypeNewspaperIssueGetDetailStatsRequest: records.issueDetail,
+  getDetailByIndexRequest: records.issueDetail,
+  newspaperIssueListByNewspaperCode: records.issuesByYear,
+  newspaperIssueListTreeRequest: records.issuePostPage,
+  requestPopularGraphic: records.graphicSolution,
+  voteRequest: records.voteTally,
 
   // Forums
   kvAllTopic: list(records.forumPost),

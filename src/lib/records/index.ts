@@ -4,6 +4,7 @@ export * from './forums';
 export * from './growth';
 export * from './messages';
 export * from './market';
+export * from './issues';
 export * from './newspapers';
 export * from './reply';
 export * from './rooms';
