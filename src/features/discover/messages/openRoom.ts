@@ -4,9 +4,12 @@ import { navigationRef } from '@/ui/screens/navigation';
 
 /** Enters the room that an invitation names. Guests need an identity of their own for it. */
 export async function openRoom({ type, roomId }: MessageObject) {
+  if (!roomId) return;
   if (!UserStore.isLogin && !UserStore.anonymousToken) {
     await UserStore.getAnonymousTokenAction();
     if (!UserStore.anonymousToken) return;
   }
-  navigationRef.navigate(type === 'CHAT' ? 'ChatRoomMainView' : 'VChatRoomMainView', { roomId, type: 'enterRoom' });
+  const visit = { roomId, type: 'enterRoom' } as const;
+  if (type === 'CHAT') navigationRef.navigate('ChatRoomMainView', visit);
+  else navigationRef.navigate('VChatRoomMainView', visit);
 }
