@@ -83,6 +83,13 @@ export function solutionsOn({ id, paper, draw }: Issue) {
   return [...published.filter(({ issueId }) => issueId === id), ...seeded];
 }
 
+/** "g-a6-A03-12-2026357-4" */
+export function solutionOfId(id = '') {
+  const issue = issueOfId(id.slice('g-'.length, id.lastIndexOf('-')));
+  const solution = issue && solutionsOn(issue).find(each => each.id === id);
+  return solution && { solution, issue };
+}
+
 export function publishSolution({ userId }: Person, issue: Issue, text: string) {
   const id = `g-${issue.id}-new${published.length + 1}`;
   const counts = { likeCount: 0, favoriteCount: 0, readCount: 0 };

@@ -7,6 +7,7 @@ import { favourites, follows, likes, targetOf, visits } from './marks';
 import { personOfId, type Person } from './people';
 import { contestOf } from './seeds/contests';
 import { postsBetween, type ForumPost } from './seeds/posts';
+import { riddleOfId } from './seeds/riddles';
 
 /** How many issues back the forums reach. */
 const KEPT_ISSUES = 6;
@@ -28,7 +29,7 @@ export function postsOf(code: LotteryTypeCode): ForumPost[] {
 export const allPosts = () =>
   lotteries.flatMap(({ gameTypeCode }) => postsOf(gameTypeCode)).sort((a, b) => b.modifyTime - a.modifyTime);
 
-export const postOfId = (id: string) => allPosts().find(post => post.id === id);
+export const postOfId = (id: string) => allPosts().find(post => post.id === id) ?? riddleOfId(id);
 
 for (const { id, modifyTime, counts } of allPosts()) seedComments(targetOf('p', id), modifyTime, counts.threadCount);
 

@@ -7,6 +7,7 @@ import { advert, logo, replayCover } from './banners';
 import type { Drawing } from './drawing';
 import { newspaperSheet } from './newspaper';
 import { avatar } from './avatars';
+import { riddle } from './riddle';
 import { scene } from './scene';
 
 export type Size = { width: number; height: number };
@@ -50,6 +51,8 @@ function drawingOf(path: string): Drawing {
       return logo(name);
     case 'replay':
       return replayCover(name);
+    case 'guess':
+      return riddle(name);
   }
   return { width: 600, height: 450, svg: scene(chance(path), 600, 450) };
 }

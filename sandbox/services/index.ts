@@ -6,6 +6,7 @@ import './discover';
 import './draws';
 import './forums';
 import './growth';
+import './guessing';
 import './market';
 import './issues';
 import './marks';

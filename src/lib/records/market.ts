@@ -21,6 +21,11 @@ export type PredictionRecord = {
   playTypeName?: string;
   playTypeSubName?: string;
   gameName?: string;
+  /** On a newspaper issue: the issue, the name of the type, what was picked, and when. */
+  bizId?: string;
+  predictionTypeName?: string;
+  predict?: string[];
+  createTime?: Count;
   /** What it costs, in points. */
   point?: Count;
   /** The signed-in user has bought it, or has published it. */
@@ -48,6 +53,10 @@ export const prediction = record<PredictionRecord>({
   playTypeName: text,
   playTypeSubName: text,
   gameName: text,
+  bizId: text,
+  predictionTypeName: text,
+  predict: list(text),
+  createTime: textOrNumber,
   point: textOrNumber,
   openDate: text,
   saleCount: textOrNumber,
@@ -111,7 +120,7 @@ type NewPrediction = { fromIp: string; playTypeCode: string; predict: string[] }
 export type CreatePredictionRequest =
   | (NewPrediction & { bizFlag: 'r'; gameType: number; predictTitle: string; predictScore: string })
   | (NewPrediction & { bizFlag: 'p'; bizId: Count })
-  | (NewPrediction & { bizFlag: 't'; bizId: Count; playTypeCheckNumberCode: string; playTypeSubCode: string });
+  | (NewPrediction & { bizFlag: 't'; bizId: Count; playTypeCheckNumberCode: number | string; playTypeSubCode: string });
 
 /** An expert's record in one type of play, with what is on sale in it now. */
 export type CurrentSenseGroup = {

@@ -1,0 +1,99 @@
+/** What people read out of a newspaper issue and predict for it, and the humour guess on each draw. */
+import type { CreatePredictionRequest, LotteryTypeCode } from '@/lib/records';
+
+import { business, forMembers, ok, pageOf, refuse, value } from '../calls';
+import { seedComments } from '../comments';
+import { drawsOf, isOver, knownIssues, lotteries } from '../draws';
+import { guessesOn, guessRow, publishGuess } from '../guesses';
+import { type Issue, issueOf, issueOfId, solutionOfId, solutionRecord, solutionsOn } from '../issues';
+import { follows, targetOf } from '../marks';
+import type { Person } from '../people';
+import { allPosts, postDetail, topicRow } from '../posts';
+import { NEWSPAPERS } from '../seeds/newspapers';
+import { playTypeOf } from '../seeds/playTypes';
+import { isRiddleForum, riddleOn } from '../seeds/riddles';
+
+/** How many issues back somebody's solutions are found. */
+const REMEMBERED = 2;
+
+const shown = ({ solution, issue }: NonNullable<ReturnType<typeof solutionOfId>>, caller?: Person) => ({
+  ...solutionRecord(solution, issue, caller),
+  isFollow: follows.has(caller?.userId, solution.userId) ? 'y' : 'n',
+  ...(solution.counts.likeCount > 60 && { isHot: 'y', iconType: solution.counts.likeCount > 80 ? 'no1' : 'hot' }),
+  ...(solution.counts.likeCount % 9 === 8 && { isSelected: 'y' }),
+});
+
+business('/biz/tk/newspaperIssuePost/detailByPostId', ({ postId }: { postId: string }, caller) => {
+  const found = solutionOfId(postId);
+  return found ? ok(shown(found, caller)) : refuse('10401', '内容已被删除');
+});
+
+/** The same for everybody. */
+value('/:site/issue/detail/:postId', ({ postId }) => {
+  const found = solutionOfId(postId);
+  return found && shown(found);
+});
+
+type Group = { issueId?: string; postUserId?: string; page?: number; size?: number };
+
+business('/biz/tk/newspaperIssuePost/graphicSolutionGroup', ({ issueId, postUserId, ...page }: Group, caller) => {
+  const issue = issueOfId(issueId);
+  const issues = issueId ? [issue] : latestIssues();
+  const found = issues
+    .flatMap(each => (each ? solutionsOn(each).map(solution => ({ solution, issue: each })) : []))
+    .filter(({ solution }) => !postUserId || solution.userId === postUserId)
+    .sort((a, b) => b.solution.time - a.solution.time);
+  return pageOf(found, page, each => shown(each, caller));
+});
+
+const latestIssues = () =>
+  lotteries.flatMap(({ gameTypeCode: code }) => {
+    const draws = knownIssues(code, Date.now()).slice(0, REMEMBERED);
+    const papers = NEWSPAPERS.filter(({ lottery }) => lottery === code);
+    return papers.flatMap((paper): (Issue | undefined)[] => draws.map(({ issue }) => issueOf(paper, issue)));
+  });
+
+business('/biz/predict/listPlayTypeForGallery', ({ bizId, ...page }: { bizId: string; page?: number; size?: number }) => {
+  const issue = issueOfId(bizId);
+  return pageOf(issue ? guessesOn(issue) : [], page, guessRow);
+});
+
+type NewGuess = Extract<CreatePredictionRequest, { bizFlag: 't' }>;
+
+forMembers('/biz/predict/createPredictForGallery', (guess: NewGuess, user) => {
+  const { bizId, playTypeCode, playTypeSubCode, playTypeCheckNumberCode, predict: picks } = guess;
+  const issue = issueOfId(String(bizId));
+  const type = playTypeOf(playTypeCode)?.type;
+  if (!issue) return refuse('10501', '找不到该期刊');
+  if (isOver(issue.draw)) return refuse('10307', '本期已开奖，无法参与');
+  if (!type || !picks.length || !picks.every(pick => type.optionList?.includes(pick))) {
+    return refuse('10304', '玩法或选项有误');
+  }
+  const kindCode = playTypeSubCode === '0' ? undefined : playTypeSubCode;
+  const place = typeof playTypeCheckNumberCode === 'number' ? playTypeCheckNumberCode : 7;
+  publishGuess(user, issue, { typeCode: playTypeCode, kindCode, place, picks });
+  return ok();
+});
+
+type Posts = {
+  page?: number;
+  size?: number;
+  postUserId?: string;
+  forumId?: string;
+  gameType?: LotteryTypeCode;
+  postYear?: number | string;
+  postIssue?: number | string;
+};
+
+/** Somebody's posts, or the humour guess on one draw. */
+business('/biz/bbsForumPost/list', (wanted: Posts, caller) => {
+  const { postUserId, forumId, gameType = '', postYear, postIssue } = wanted;
+  if (!isRiddleForum(forumId)) {
+    const posts = allPosts().filter(post => !postUserId || post.postUserId === postUserId);
+    return pageOf(posts, wanted, post => ({ ...topicRow(post, caller), postId: post.id }));
+  }
+  const draw = drawsOf(gameType, Number(postYear)).find(({ issue }) => issue === Number(postIssue));
+  const riddle = draw && riddleOn(gameType, forumId, draw);
+  if (riddle) seedComments(targetOf('p', riddle.id), riddle.modifyTime, riddle.counts.threadCount);
+  return pageOf(riddle ? [riddle] : [], wanted, post => postDetail(post, caller));
+});
