@@ -32,7 +32,8 @@ export function riddleOn(code: LotteryTypeCode, forumId: RiddleForum, draw: Draw
   const id = `${forumId}-${name}`;
   const likeCount = between(3, 640);
   const flag = (probability: number): YesNoFlag => (happens(probability) ? 'y' : 'n');
-  const [url, fileType] = forumId === 'guessImg' ? [`guess/${name}.jpg`, 'p' as const] : [`replay/${id}.mp4`, 'v' as const];
+  const [url, fileType] =
+    forumId === 'guessImg' ? [`guess/${name}.jpg`, 'p' as const] : [`replay/${id}.mp4`, 'v' as const];
   return {
     id,
     postType: 'p',

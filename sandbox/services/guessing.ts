@@ -53,10 +53,13 @@ const latestIssues = () =>
     return papers.flatMap((paper): (Issue | undefined)[] => draws.map(({ issue }) => issueOf(paper, issue)));
   });
 
-business('/biz/predict/listPlayTypeForGallery', ({ bizId, ...page }: { bizId: string; page?: number; size?: number }) => {
-  const issue = issueOfId(bizId);
-  return pageOf(issue ? guessesOn(issue) : [], page, guessRow);
-});
+business(
+  '/biz/predict/listPlayTypeForGallery',
+  ({ bizId, ...page }: { bizId: string; page?: number; size?: number }) => {
+    const issue = issueOfId(bizId);
+    return pageOf(issue ? guessesOn(issue) : [], page, guessRow);
+  },
+);
 
 type NewGuess = Extract<CreatePredictionRequest, { bizFlag: 't' }>;
 

@@ -1,19 +1,17 @@
 import headshot from '@assets/ad_image/picture__Headshot.png';
 import { observer } from 'mobx-react-lite';
-import { useMemo } from 'react';
 import { View } from 'react-native';
 
 import { colors } from '@/lib/colors';
 import type { ForumPostRecord } from '@/lib/records';
 import { LotteryStore, MarkStore } from '@/stores';
 import { Touchable } from '@/ui/buttons/Touchable';
-import { sanitizeHtml } from '@/ui/html/html';
-import { HtmlText } from '@/ui/html/HtmlText';
-import { calculateResponsiveWidth, scaled } from '@/ui/sizing';
+import { scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
 
 import { Avatar } from '../people/Avatar';
 import { FollowButton } from '../people/FollowButton';
+import { Excerpt } from './Excerpt';
 import { ExpertForumListTitleView } from './ExpertForumListTitleView';
 import { PostAttachments } from './PostAttachments';
 import { PostFooter } from './PostFooter';
@@ -38,7 +36,6 @@ type Props = {
 export const ExpertForumListItem = observer(function ExpertForumListItem({ data, ...on }: Props) {
   const post = MarkStore.applyTo(data);
   const { postUserId = '', attachments, postContent } = data;
-  const body = useMemo(() => excerptOf(postContent), [postContent]);
   const { code, name } = lotteryOf(data);
 
   return (
@@ -67,16 +64,7 @@ export const ExpertForumListItem = observer(function ExpertForumListItem({ data,
       </View>
 
       <ExpertForumListTitleView sendData={data} viewWidth={670} />
-      {!!body && (
-        <HtmlText
-          html={body}
-          width={calculateResponsiveWidth(660)}
-          fontSize={calculateResponsiveWidth(28)}
-          lineHeight={LINE}
-          maxHeight={3 * LINE}
-          color={colors.textSoft}
-        />
-      )}
+      <Excerpt html={postContent} />
       {!!attachments?.length && (
         <PostAttachments
           attachments={attachments}
@@ -95,13 +83,6 @@ export const ExpertForumListItem = observer(function ExpertForumListItem({ data,
   );
 });
 
-/** The body without blocks, so that its first lines say as much as they can. */
-const excerptOf = (html?: string) =>
-  sanitizeHtml(html)
-    .replace(/<\/?div[^>]*>/gi, '<br />')
-    .replace(/(<br\s*\/?>\s*){2,}/gi, '<br />')
-    .replace(/^\s*<br\s*\/?>|<br\s*\/?>\s*$/gi, '');
-
 /** Rows name their lottery by code, by number, or by a number in the place of the code. */
 function lotteryOf({ gameTypeName, gameTypeCode, gameType }: ForumPostRecord) {
   const byNumber = LotteryStore.findGameByType('gameType', gameType);
@@ -111,8 +92,6 @@ function lotteryOf({ gameTypeName, gameTypeCode, gameType }: ForumPostRecord) {
     byNumber;
   return { code: gameTypeName || byNumber?.gameTypeCode, name: named?.gameTypeShortName };
 }
-
-const LINE = calculateResponsiveWidth(44);
 
 const styles = scaled({
   card: { gap: 16, marginHorizontal: 20, padding: 20, borderRadius: 16, backgroundColor: colors.white },

@@ -4,6 +4,7 @@ import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 
 import { DetailMoreSheet } from '@/components/people/DetailMoreSheet';
+import { useAuthor } from '@/components/people/useAuthor';
 import { DISCOVER_FORUM } from '@/components/posts/forums';
 import { stripTags } from '@/lib/texts';
 import { UserStore } from '@/stores';
@@ -14,7 +15,6 @@ import { useParams } from '@/ui/screens/useParams';
 import { scaled } from '@/ui/sizing';
 
 import { PostPage } from './PostPage';
-import { useAuthor } from './useAuthor';
 import { usePost } from './usePost';
 
 /** One forum post with what people say about it. */

@@ -4,6 +4,7 @@ import { useState } from 'react';
 import { CommentList } from '@/components/comments/CommentList';
 import { forumComments } from '@/components/comments/commentSource';
 import { useCommentThread } from '@/components/comments/useCommentThread';
+import type { Author } from '@/components/people/useAuthor';
 import { downloadDiagram } from '@/components/posts/PostDiagramHeader';
 import { PostDetailBottomBar } from '@/components/posts/PostDetailBottomBar';
 import type { ForumPostRecord } from '@/lib/records';
@@ -12,7 +13,6 @@ import { useThrottle } from '@/ui/hooks/useThrottle';
 import { BottomBar } from '@/ui/screens/BottomBar';
 
 import { PostHeader } from './PostHeader';
-import type { Author } from './useAuthor';
 import { tellCounts } from './usePost';
 
 type Props = {

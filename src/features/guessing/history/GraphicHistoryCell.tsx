@@ -1,0 +1,115 @@
+import first from '@assets/images/ranking_1.png';
+import headshot from '@assets/ad_image/picture__Headshot.png';
+import { Image } from 'expo-image';
+import { observer } from 'mobx-react-lite';
+import { View } from 'react-native';
+
+import { IssueCounts } from '@/components/issues/IssueCounts';
+import { TagIcon } from '@/components/newspapers/tagIcons';
+import { Avatar } from '@/components/people/Avatar';
+import { FollowButton } from '@/components/people/FollowButton';
+import { Excerpt } from '@/components/posts/Excerpt';
+import { PostAttachments } from '@/components/posts/PostAttachments';
+import { colors } from '@/lib/colors';
+import type { GraphicSolutionRecord } from '@/lib/records';
+import { formatTimestamp } from '@/lib/times';
+import { LotteryStore, MarkStore } from '@/stores';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { scaled } from '@/ui/sizing';
+import { Text } from '@/ui/Text';
+
+import { prepareGraphicTitleViewProps } from '../graphicTitles';
+import { GraphicItemTitleView } from './GraphicItemTitleView';
+
+type Props = {
+  cellModel: GraphicSolutionRecord;
+  contentClick: (solution: GraphicSolutionRecord) => void;
+  headClick?: (userId?: string) => void;
+};
+
+/** A graphic solution in a list. */
+export const GraphicHistoryCell = observer(function GraphicHistoryCell({ cellModel, contentClick, headClick }: Props) {
+  const {
+    postId = '',
+    postUserId,
+    avatar,
+    nickname,
+    postTime = '',
+    isFollow,
+    postContent,
+    attachments = [],
+  } = cellModel;
+  const { likeStatus, totalLikeCount, favoriteStatus, totalFavoriteCount, replyCount, readCount } = cellModel;
+  const target = { flag: 'g', id: postId, ref: '' } as const;
+  const like = MarkStore.likeOf(target, { isOn: likeStatus === 'y', count: totalLikeCount });
+  const favourite = MarkStore.favouriteOf(target, { isOn: favoriteStatus === 'y', count: totalFavoriteCount });
+
+  return (
+    <Touchable
+      exact
+      style={styles.card}
+      role="link"
+      testID="solution"
+      throttle={2000}
+      onPress={() => contentClick(cellModel)}
+    >
+      <View style={styles.author}>
+        <Touchable style={styles.person} role="link" disabled={!headClick} onPress={() => headClick?.(postUserId)}>
+          <Avatar path={avatar} defaultImage={headshot} size={64} />
+          <View style={styles.names}>
+            <Text style={styles.nickname} numberOfLines={1}>
+              {nickname}
+            </Text>
+            <Text style={styles.time}>{formatTimestamp(postTime)}</Text>
+          </View>
+        </Touchable>
+        <FollowButton userId={postUserId} isFollowed={isFollow === 'y'} labels={LABELS} guestsMayTry hidesFollowed />
+      </View>
+      <GraphicItemTitleView sendData={prepareGraphicTitleViewProps(cellModel)} viewWidth={WIDTH} />
+      <Excerpt html={postContent} />
+      {attachments.length > 0 && (
+        <PostAttachments attachments={attachments.map(({ url }) => ({ url, fileType: 'p' }))} />
+      )}
+      <IssueCounts
+        counts={{ like: like.count, comment: replyCount, favourite: favourite.count, read: readCount }}
+        end={
+          <>
+            {cellModel.isHot === 'y' && <HotBadge iconType={cellModel.iconType} />}
+            <Text style={styles.lottery}>
+              {LotteryStore.findGameByType('gameType', cellModel.postGametypeRef)?.gameTypeShortName}
+            </Text>
+          </>
+        }
+      />
+    </Touchable>
+  );
+});
+
+const HotBadge = ({ iconType }: { iconType?: string }) =>
+  iconType === 'no1' ? (
+    <Image source={first} style={styles.badge} contentFit="contain" />
+  ) : (
+    <TagIcon name="warmth" size={44} />
+  );
+
+const LABELS = ['关注', '已关注'] as const;
+const WIDTH = 670;
+
+const styles = scaled({
+  card: {
+    marginHorizontal: 20,
+    marginTop: 20,
+    padding: 20,
+    paddingBottom: 0,
+    gap: 16,
+    borderRadius: 16,
+    backgroundColor: colors.white,
+  },
+  author: { flexDirection: 'row', alignItems: 'center', gap: 16 },
+  person: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 16 },
+  names: { flex: 1 },
+  nickname: { fontSize: 30, lineHeight: 42, fontWeight: '600', color: colors.text },
+  time: { fontSize: 24, lineHeight: 34, color: colors.textFaint },
+  lottery: { fontSize: 26, lineHeight: 36, color: colors.textFaint },
+  badge: { width: 44, height: 44 },
+});
