@@ -87,7 +87,8 @@ const purchases: Purchase[] = [];
 /** What somebody has bought on a lottery, newest first. */
 export function purchasesOf(userId: string, code: LotteryTypeCode): Purchase[] {
   const made = purchases.filter(purchase => purchase.userId === userId && purchase.prediction.code === code);
-  return [...made, ...predictionsOf(code).flatMap(prediction => earlierPurchase(userId, prediction) ?? [])];
+  const earlier = predictionsOf(code).flatMap(prediction => earlierPurchase(userId, prediction) ?? []);
+  return [...made, ...earlier.sort((a, b) => b.time - a.time)];
 }
 
 /** Everybody has bought something before the sandbox started. */

@@ -1,4 +1,6 @@
-import { people } from './people';
+import type { Context } from 'hono';
+
+import { people, type Person } from './people';
 import { chance } from './random';
 
 /** Who has marked what, and when: a list of targets for each person, a count of people for each target. */
@@ -47,6 +49,10 @@ export const visits = new Marks();
 /** A post, a newspaper and a comment may have the same id: the flag tells them apart. */
 export const targetOf = (flag: string, id: string) => `${flag}:${id}`;
 
+/** Guests are known by their device. */
+export const visitorOf = (caller: Person | undefined, { req }: Context) =>
+  caller?.userId ?? `guest ${req.header('cid')}`;
+
 /** "1" looks from a person to another, "2" back. */
 export type Direction = '1' | '2';
 
@@ -60,7 +66,7 @@ export function relationFlag(userId = '', otherId: string, direct: Direction = '
 const DAY = 86_400_000;
 const begun = Date.now();
 const followSince = (userId: string, other: string) =>
-  follows.add(userId, other, begun - chance(`${userId} since ${other}`).next() * 400 * DAY);
+  follows.add(userId, other, begun - Math.round(chance(`${userId} since ${other}`).next() * 400 * DAY));
 
 /** The followers that people have from the start: the more active a person is, the more of them. */
 for (const { userId } of people) {

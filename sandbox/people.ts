@@ -39,6 +39,9 @@ export function addPerson(seed: Seed, countryCode: string, passwordDigest: strin
 
 for (const seed of [...PEOPLE, ...READERS, ...NEWCOMERS]) addPerson(seed, '86', encryptPassword('abc123'));
 
+/** The app has badges for nine levels: whoever has passed them all keeps the last. */
+export const vipLevelOf = ({ level }: Person) => Math.min(level, 9);
+
 /** Everybody who brought a person here, from the first one down to the person. */
 export function pathOf(person: Person): string[] {
   const promoter = personOfId(person.promoterId);

@@ -95,7 +95,8 @@ export function postsBetween(code: LotteryTypeCode, last: Draw, next: Draw): For
     return {
       id,
       postType: 'p',
-      forumId: 'userPublic',
+      // Some pictures are shown around in Discover.
+      forumId: pictures.length && index % 3 === 0 ? 'myForum' : 'userPublic',
       postUserId: random.pick(PEOPLE).userId,
       title,
       postContent: contentOf(random, last, next),

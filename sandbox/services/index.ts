@@ -1,5 +1,7 @@
 /** Every file here hangs its calls into the services while it loads. A new one only needs its line. */
 import './announcements';
+import './boards';
+import './campaigns';
 import './comments';
 import './directories';
 import './discover';
@@ -9,9 +11,11 @@ import './growth';
 import './guessing';
 import './market';
 import './issues';
+import './market';
 import './marks';
 import './messages';
 import './newspapers';
+import './ownContent';
 import './people';
 import './pictures';
 import './profile';

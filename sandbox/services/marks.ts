@@ -1,6 +1,6 @@
 /** The small writes that every screen shares: likes, favourites, follows, visits. */
 import { business, forMembers, ok, refuse } from '../calls';
-import { type Direction, favourites, follows, likes, relationFlag, targetOf, visits } from '../marks';
+import { type Direction, favourites, follows, likes, relationFlag, targetOf, visitorOf, visits } from '../marks';
 import { personOfId } from '../people';
 
 type Target = { targetRef: string; targetId: string };
@@ -16,9 +16,9 @@ forMembers('/biz/favorite/toggle', ({ targetId, favoriteFlag }: Target & { favor
   return ok({ isFavorite });
 });
 
-/** Guests look around too; their visits are not kept. */
-business('/biz/viewhistory/add', ({ targetId, viewType }: Target & { viewType: string }, user) => {
-  if (user) visits.add(user.userId, targetOf(viewType, targetId));
+/** Guests look around too. */
+business('/biz/viewhistory/add', ({ targetId, viewType }: Target & { viewType: string }, user, context) => {
+  visits.add(visitorOf(user, context), targetOf(viewType, targetId));
   return ok();
 });
 

@@ -3,19 +3,21 @@ import type { RelationshipRecord, UserProfile } from '@/lib/records';
 
 import { business, forMembers, ok, pageOf, refuse } from '../calls';
 import { type Direction, follows, relationFlag as flagOf } from '../marks';
-import { personOfId } from '../people';
+import { personOfId, vipLevelOf } from '../people';
 import { allPosts, countsOf } from '../posts';
 
 type Directed = { direct: Direction };
 type Paging = { page?: number; size?: number };
 type Row = RelationshipRecord & { targetUserNickname: string };
 
-/** What others have made of somebody's posts. */
-function fameOf(userId: string) {
+/** How many somebody follows and is followed by, and what others have made of the posts. */
+export function fameOf(userId: string) {
   const counts = allPosts()
     .filter(({ postUserId }) => postUserId === userId)
     .map(countsOf);
   return {
+    followCount: follows.of(userId).length,
+    fansCount: follows.count(userId),
     publishCount: counts.length,
     acquireLikeCount: counts.reduce((sum, { likeCount }) => sum + likeCount, 0),
     acquireFavoriteCount: counts.reduce((sum, { favoriteCount }) => sum + favoriteCount, 0),
@@ -32,8 +34,6 @@ business('/biz/user/profile/:id', (_, caller, context) => {
     avatar,
     userMemo,
     tags: tagsOf(level).map(tagName => ({ tagName })),
-    followCount: follows.of(userId).length,
-    fansCount: follows.count(userId),
     ...fameOf(userId),
   };
   return ok(profile);
@@ -57,13 +57,13 @@ function relationsOf(userId: string, direct: Direction): Row[] {
   return others
     .sort((a, b) => b.time - a.time)
     .map(({ id, time }) => {
-      const { nickname, avatar, userMemo, level } = personOfId(id)!;
+      const person = personOfId(id)!;
       return {
         targetUserId: id,
-        targetUserNickname: nickname,
-        targetUserAvatar: avatar,
-        targetUserMemo: userMemo,
-        targetUserVipLevel: level,
+        targetUserNickname: person.nickname,
+        targetUserAvatar: person.avatar,
+        targetUserMemo: person.userMemo,
+        targetUserVipLevel: vipLevelOf(person),
         relationFlag: flagOf(userId, id, direct),
         fanTime: time,
       };

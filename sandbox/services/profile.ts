@@ -3,8 +3,9 @@ import { business, forMembers, ok, refuse, value } from '../calls';
 import { beijingText } from '../draws';
 import { ownRecord, people, pathOf, personOfId, personOfPromotionCode, type Person } from '../people';
 import { AVATARS } from '../seeds/people';
+import { fameOf } from './people';
 
-forMembers('/biz/user/self', (_, user) => ok(ownRecord(user)));
+forMembers('/biz/user/self', (_, user) => ok({ ...ownRecord(user), ...fameOf(user.userId) }));
 
 value('/user/pre-avatar-list', () => AVATARS);
 

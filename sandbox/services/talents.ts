@@ -3,7 +3,7 @@ import { business, ok, pageOf, value } from '../calls';
 import { beijingText } from '../draws';
 import { follows } from '../marks';
 import { medalsOf } from '../medals';
-import { people, personOfId, type Person } from '../people';
+import { people, personOfId, type Person, vipLevelOf } from '../people';
 import { allPosts, countsOf } from '../posts';
 import { chance } from '../random';
 
@@ -16,7 +16,7 @@ function talentRow(person: Person) {
     userId: person.userId,
     nickname: person.nickname,
     avatar: person.avatar,
-    vipLevel: person.level,
+    vipLevel: vipLevelOf(person),
     userRemark: person.userMemo,
     lastPublishTime: latest && beijingText(latest.modifyTime),
     fans: follows.count(person.userId),
@@ -57,7 +57,7 @@ business('/biz/user/batchList', (userIds: (string | number)[], caller) =>
         userId,
         nickname: person.nickname,
         avatar: person.avatar,
-        vipLevel: String(person.level),
+        vipLevel: String(vipLevelOf(person)),
         userExists: true,
         relationship: String((isFollowed ? 1 : 0) + (isFan ? 2 : 0)),
         fans: follows.count(userId),

@@ -1,19 +1,19 @@
 import type { ComponentType } from 'react';
 
 import { accountScreens, accountTabs } from '@/features/account/screens';
+import { boardScreens } from '@/features/boards/screens';
 import { discoverScreens, discoverTabs } from '@/features/discover/screens';
 import { drawScreens, drawTabs } from '@/features/draws/screens';
 import { forumScreens } from '@/features/forums/screens';
 import { galleryScreens } from '@/features/gallery/screens';
 import { growthScreens } from '@/features/growth/screens';
+import { marketScreens, marketTabs } from '@/features/market/screens';
 import { userScreens } from '@/features/users/screens';
 import { walletScreens } from '@/features/wallet/screens';
 import { guessingScreens } from '@/features/guessing/screens';
 import { issueScreens } from '@/features/issues/screens';
 import type { RouteName, TabParamList } from '@/lib/routes';
 import { later } from '@/ui/screens/later';
-
-import { ComingTab } from './tabs/ComingTab';
 
 const CustomerServiceView = later(() => import('./site/CustomerServiceView'));
 
@@ -27,6 +27,8 @@ export const screens: Partial<Record<RouteName, ComponentType>> = {
   ...accountScreens,
   ...growthScreens,
   ...discoverScreens,
+  ...boardScreens,
+  ...marketScreens,
   ...walletScreens,
   ...forumScreens,
   ...galleryScreens,
@@ -37,8 +39,8 @@ export const screens: Partial<Record<RouteName, ComponentType>> = {
 
 /** The screens of the five tabs. */
 export const tabScreens: Record<keyof TabParamList, ComponentType> = {
-  Market: ComingTab,
   ...drawTabs,
   ...accountTabs,
   ...discoverTabs,
+  ...marketTabs,
 };

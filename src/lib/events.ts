@@ -17,6 +17,8 @@ export type AppEvents = {
   >;
   ISSUE_DETAIL_LIKE_CHANGES: { targetId: string; likeCount: number };
   POST_CREATED: { success: true };
+  /** The signed-in user has become an expert of the market. */
+  showExpertSuccessModal: undefined;
   /** A page is loaded again by hand: what is missing on it is asked for at once. */
   pulledToRefresh: undefined;
   /** What members share in their room, as the pickers hand it over. */

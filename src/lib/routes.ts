@@ -1,5 +1,7 @@
 import type {
   BatchUserInfo,
+  CampaignRecord,
+  CampaignState,
   ChatCreationMsg,
   ChatLotteryMsg,
   DrawRecord,
@@ -97,16 +99,17 @@ export type RootStackParamList = {
   /** With a seller, the buyer may reward and follow; without one it shows the user's own head. */
   PurchasesSalesDetail: { userId?: string; targetUserId?: string; predictId?: string };
   // Boards and campaigns
-  ExpertStatistics: Params;
-  CampaignExpert: Params;
-  KingofLiuhe: Params;
-  HistoricalChampion: Params;
-  WinningStreak: Params;
-  CampaignExpertDetail: Params;
-  CampaignExpertRecords: Params;
-  Myparticipation: Params;
-  SpecialCodeElection: Params;
-  MyCampaign: Params;
+  ExpertStatistics: undefined;
+  KingofLiuhe: undefined;
+  HistoricalChampion: undefined;
+  WinningStreak: undefined;
+  CampaignExpert: undefined;
+  /** The state as the list that it was opened from knows it. */
+  CampaignExpertDetail: { campaignId?: string; isInProgress?: CampaignState };
+  CampaignExpertRecords: { campaignId?: string };
+  Myparticipation: { campaignId?: string };
+  SpecialCodeElection: { dataScurce?: CampaignRecord };
+  MyCampaign: undefined;
   // Rooms
   SocialChat: undefined;
   CreateChatRoomController: { type: 'chat' | 'vchat' };

@@ -65,6 +65,15 @@ const replies = {
   lotteryBettingListRequest: list(records.bettingPost),
   hasNewFindRequest: flag,
 
+  // The user's own
+  myFavoriteIssuesRequest: paged(records.issueSummary),
+  myLikeIssuesRequest: paged(records.issueSummary),
+  newspaperList: paged(records.issueSummary),
+  myCollectRequest: paged(records.forumPost),
+  myLikeForumListRequest: paged(records.forumPost),
+  myReadPostRequest: paged(records.forumPost),
+  commentIssuePostsRequest: paged(records.myIssueComment),
+  bbsForumPostMyCommentsRequest: paged(records.myForumComment),
   // Discover
   kvMyFind: list(records.discoverFeedItem),
   myFindRequest: paged(records.discoverFeedItem),
@@ -140,6 +149,9 @@ const replies = {
   getCurrentSense: list(records.currentSense),
   getOpenedSense: record<{ senseList?: records.PredictionRecord[] }>({ senseList: list(records.prediction) }),
   continueWinListRequest: paged(records.prediction),
+  requestPredictDetailById: records.predictionDetail,
+  continueWinListRequest: paged(records.prediction),
+  MyPurchasesRequest: paged(records.purchase),
   MySalesRequest: paged(records.prediction),
   sixKingRequest: paged(records.expertRank),
   historicalChampionRequest: paged(records.expertRank),

@@ -39,10 +39,10 @@ export function tellRefusal(outcome: Outcome<unknown>) {
   if (!outcome.ok && outcome.answered && outcome.failure.errMessage) VelToast.toast(outcome.failure.errMessage);
 }
 
-/** Tells why a page of a list was refused, and hands its rows to a completion; whoever waits gets the outcome. */
-export async function givePage<T>(answer: Promise<Outcome<Page<T>>>, done?: RequestCallback<T[]>) {
+/** Hands the rows of a page to a completion, and its outcome to whoever waits. Unless it is `silent` a refusal is told. */
+export async function givePage<T>(answer: Promise<Outcome<Page<T>>>, done?: RequestCallback<T[]>, silent = false) {
   const outcome = await answer;
-  tellRefusal(outcome);
+  if (!silent) tellRefusal(outcome);
   if (outcome.ok) done?.(true, outcome.data?.rows ?? []);
   else done?.(false, []);
   return outcome;

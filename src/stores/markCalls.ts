@@ -3,6 +3,7 @@ import type { LikeTargetFlag, RequestCallback } from '@/lib/records';
 import type { ApiKey } from '@/services/apiTable';
 import { ask, type Params } from '@/services/client';
 import { fetchIpData } from '@/services/identity';
+import { VelToast } from '@/ui/overlays/Toast';
 
 import { tellRefusal } from './calls';
 
@@ -54,12 +55,19 @@ export async function changeFollow(toUserId: string, wanted: boolean, done?: Don
 export type FollowOptions = {
   /** Shows why the service refuses. By itself it does so for a follow only. */
   tellsRefusal?: boolean;
+  /** Says so, too, when there was no answer. */
+  tellsSilence?: boolean;
 };
 
 /** Follows a user, or stops following. */
-export async function followRequest(toUserId: string, wanted: boolean, { tellsRefusal = wanted }: FollowOptions = {}) {
+export async function followRequest(
+  toUserId: string,
+  wanted: boolean,
+  { tellsRefusal = wanted, tellsSilence = false }: FollowOptions = {},
+) {
   const outcome = await send(wanted ? 'userRelationshipRequest' : 'delUserRelationshipRequest', { toUserId });
   if (tellsRefusal) tellRefusal(outcome);
+  if (tellsSilence && !outcome.ok && !outcome.answered) VelToast.toast(outcome.failure.message || '关注失败');
   return outcome;
 }
 

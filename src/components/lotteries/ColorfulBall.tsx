@@ -64,7 +64,8 @@ const randomBall = () => ({
 
 type BallProps = { text?: string; caption?: string; color: BallColor | string; size?: number };
 
-const Ball = memo(function Ball({ text, caption, color, size = 82 }: BallProps) {
+/** A ball in any colour; one that has none of the waves is grey. */
+export const Ball = memo(function Ball({ text, caption, color, size = 82 }: BallProps) {
   const styles = stylesFor(size);
   return (
     <View style={styles.box}>

@@ -9,21 +9,36 @@ import { Text } from '@/ui/Text';
 /** Where a play type must name what it rules out, to be struck through: in its whole name, or in its short word. */
 export type StruckBy = 'name' | 'word';
 
-type Props = { name?: string; isChosen: boolean; struckBy?: StruckBy; onPress: () => void };
+type Props = {
+  name?: string;
+  /** In place of the short word for the name. */
+  word?: string;
+  isChosen: boolean;
+  struckBy?: StruckBy;
+  /** For a bar, where the chosen name is marked too. */
+  small?: boolean;
+  onPress: () => void;
+};
 
 /** A type of play to choose: its short word in a circle, over its name. */
-export function PlayTypeBall({ name = '', isChosen, struckBy, onPress }: Props) {
-  const word = getPlayCodeBallWord(name);
+export function PlayTypeBall({
+  name = '',
+  word = getPlayCodeBallWord(name),
+  isChosen,
+  struckBy,
+  small,
+  onPress,
+}: Props) {
   const isStruck = !!struckBy && Number.isNaN(Number(word)) && (struckBy === 'name' ? name : word).includes('杀');
   return (
     <Touchable style={styles.choice} role="radio" aria-checked={isChosen} aria-label={name} onPress={onPress}>
-      <View style={[styles.ball, isChosen && styles.chosen]}>
-        <Text style={styles.word} numberOfLines={1}>
+      <View style={[styles.ball, small && styles.smallBall, isChosen && styles.chosen]}>
+        <Text style={[styles.word, small && styles.smallWord]} numberOfLines={1}>
           {word}
         </Text>
         {isStruck && <View style={styles.stroke} />}
       </View>
-      <Text style={styles.name} numberOfLines={1}>
+      <Text style={[styles.name, small && isChosen && styles.chosenName]} numberOfLines={1}>
         {name}
       </Text>
     </Touchable>
@@ -41,8 +56,10 @@ const styles = scaled({
     borderRadius: 36,
     backgroundColor: '#AEAEB1',
   },
+  smallBall: { width: 50, height: 50 },
   chosen: { backgroundColor: colors.primary },
   word: { fontSize: 28, lineHeight: 38, fontWeight: '600', color: colors.white },
+  smallWord: { fontSize: 24, lineHeight: 32 },
   stroke: {
     position: 'absolute',
     width: 72,
@@ -51,4 +68,5 @@ const styles = scaled({
     transform: [{ rotate: '-45deg' }],
   },
   name: { fontSize: 24, lineHeight: 34, color: colors.textSoft },
+  chosenName: { color: colors.primary },
 });

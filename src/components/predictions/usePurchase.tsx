@@ -1,5 +1,5 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useRef, useState } from 'react';
+import { useCallback, useState } from 'react';
 
 import { newest } from '@/lib/newest';
 import type { ApiReply, Count, YesNoFlag } from '@/lib/records';
@@ -74,14 +74,14 @@ export function usePurchase({ bought, failed }: Ends = {}) {
 /** How many prices a guaranteed purchase costs, asked for whenever the screen shows; 0 when that can't be had. */
 function useGuaranteedMultiple() {
   const [multiple, setMultiple] = useState(0);
-  const latest = useRef(newest());
+  const [latest] = useState(newest);
   const load = useCallback(async () => {
-    const isNewest = latest.current();
+    const isNewest = latest();
     const outcome = await ask('guaranteedMultipleRequest');
     const answered = (outcome.ok && outcome.data) || 0;
     if (isNewest()) setMultiple(answered);
     return answered;
-  }, []);
+  }, [latest]);
   useFocusEffect(useCallback(() => void load(), [load]));
   return [multiple, load] as const;
 }

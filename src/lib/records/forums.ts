@@ -75,6 +75,12 @@ export type ForumPostRecord = {
   postTime?: Count;
   modifyTime?: Count;
 
+  /** What the lists of a user's own marks say besides. */
+  coverImg?: string;
+  userHeadImg?: string;
+  createTime?: Count;
+  postCreateTime?: Count;
+
   postPredictions?: PostPredictions;
 };
 
@@ -107,6 +113,10 @@ export const forumPost = record<ForumPostRecord>({
   readCount: textOrNumber,
   postTime: textOrNumber,
   modifyTime: textOrNumber,
+  coverImg: text,
+  userHeadImg: text,
+  createTime: textOrNumber,
+  postCreateTime: textOrNumber,
   issueDTO: record({ issue: textOrNumber }),
   postPredictions: value => postPredictions(value),
 });

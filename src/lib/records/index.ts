@@ -6,6 +6,7 @@ export * from './messages';
 export * from './market';
 export * from './issues';
 export * from './newspapers';
+export * from './ownComments';
 export * from './reply';
 export * from './rooms';
 export * from './search';

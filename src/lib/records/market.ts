@@ -96,6 +96,37 @@ export const playType: Reader<PlayTypeNode> = record<PlayTypeNode>({
  */
 export type BuyPredictionRequest = { predictionId: string; guaranteed: YesNoFlag };
 
+/** A prediction that the user has bought. */
+export type PurchaseRecord = {
+  id?: string;
+  /** The buyer. */
+  userId?: string;
+  saleUserId?: string;
+  saleAvatar?: string;
+  saleNickname?: string;
+  guaranteed?: YesNoFlag;
+  /** What was paid. */
+  point?: Count;
+  /** "1" for a purchase that stands. */
+  payStatus?: string;
+  payStatusName?: string;
+  createTime?: Count;
+  predictionId?: string;
+};
+
+export const purchase = record<PurchaseRecord>({
+  id: text,
+  userId: text,
+  saleUserId: text,
+  saleAvatar: text,
+  saleNickname: text,
+  point: textOrNumber,
+  payStatus: text,
+  payStatusName: text,
+  createTime: textOrNumber,
+  predictionId: text,
+});
+
 /** The user's part in the market, and how much is on its boards. */
 export type PlatformSwitchInfo = {
   /** 2 for an expert. */
@@ -118,7 +149,7 @@ type NewPrediction = { fromIp: string; playTypeCode: string; predict: string[] }
 
 /** A new prediction: for sale, for a campaign, or on a newspaper. */
 export type CreatePredictionRequest =
-  | (NewPrediction & { bizFlag: 'r'; gameType: number; predictTitle: string; predictScore: string })
+  | (NewPrediction & { bizFlag: 'r'; gameType?: number; predictTitle: string; predictScore: string })
   | (NewPrediction & { bizFlag: 'p'; bizId: Count })
   | (NewPrediction & { bizFlag: 't'; bizId: Count; playTypeCheckNumberCode: number | string; playTypeSubCode: string });
 
@@ -141,6 +172,30 @@ export const currentSense = record<CurrentSenseGroup>({
   lose: textOrNumber,
   victoryRate: textOrNumber,
   senseList: list(prediction),
+});
+
+/** What a prediction says, for those who may read it, and what came of it. */
+export type PredictionDetail = {
+  predictTitle?: string;
+  period?: Count;
+  /** When it was published. */
+  createTime?: Count;
+  openDate?: string;
+  /** What was picked, in the order of picking. Whatever counts as true is a hit. */
+  predictIsHit?: { value?: string; isHit?: unknown }[];
+  /** The numbers drawn, the special one last; none before the draw. */
+  numsInfo?: DrawnNumber[];
+};
+
+export type DrawnNumber = { num?: string; shengxiao?: string; size?: string; oddEven?: string };
+
+export const predictionDetail = record<PredictionDetail>({
+  predictTitle: text,
+  period: textOrNumber,
+  createTime: textOrNumber,
+  openDate: text,
+  predictIsHit: list(record({ value: text })),
+  numsInfo: list(record<DrawnNumber>({ num: text, shengxiao: text, size: text, oddEven: text })),
 });
 
 /** An expert's place on a board. */

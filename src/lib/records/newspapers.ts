@@ -1,4 +1,4 @@
-import { list, number, type Reader, record, table, text, values } from '../read';
+import { list, number, type Reader, record, table, text, textOrNumber, values } from '../read';
 import type { YesNoFlag } from './reply';
 
 /**
@@ -57,6 +57,34 @@ export const newspaperIssue = record<NewspaperIssueItem>({
   thumbnailImages: list(record<{ imgPath: string }>({ imgPath: text }, 'imgPath')),
   seriesCode: text,
   siteUrl: text,
+});
+
+/** A newspaper among those that a user keeps, likes or has read. Some lists say `id`, `title` and `coverImg`. */
+export type IssueSummaryRecord = {
+  issueId?: string;
+  id?: string;
+  newspaperName?: string;
+  title?: string;
+  imgPath?: string;
+  coverImg?: string;
+  /** In milliseconds, or as a text. */
+  createTime?: number | string;
+  updateTime?: number | string;
+  gameTypeCode?: string;
+  gameType?: number | string;
+};
+
+export const issueSummary = record<IssueSummaryRecord>({
+  issueId: text,
+  id: text,
+  newspaperName: text,
+  title: text,
+  imgPath: text,
+  coverImg: text,
+  createTime: textOrNumber,
+  updateTime: textOrNumber,
+  gameTypeCode: text,
+  gameType: textOrNumber,
 });
 
 /** One series of a lottery's picture library; the fixed menus have the same shape. */

@@ -6,9 +6,10 @@ import type { ReplyOf } from '@/services/replies';
 import type { LoadPage } from './Pager';
 
 /** The calls that answer pages. One that is missing here has no reader yet, or no `paged` one, in `replies`. */
-type PagedCall = { [K in ApiKey]: ReplyOf<K> extends PagedList<unknown> ? K : never }[ApiKey];
+export type PagedCall = { [K in ApiKey]: ReplyOf<K> extends PagedList<unknown> ? K : never }[ApiKey];
 
-type RowOf<K extends PagedCall> = ReplyOf<K> extends PagedList<infer T> ? T : never;
+/** What such a call's pages hold. */
+export type RowOf<K extends PagedCall> = ReplyOf<K> extends PagedList<infer T> ? T : never;
 
 /**
  * The pages of a call that answers them: `usePages(pagesOf('searchForumPost', { text }, 20), { key: text })`. Parameters

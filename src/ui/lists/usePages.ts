@@ -25,13 +25,15 @@ type Options<T> = {
   key?: unknown;
   /** With it no row shows twice. */
   keyOf?: KeyOf<T>;
+  /** The rows of the list before stand until the first page of the new one is there. */
+  keepsRows?: boolean;
 };
 
 /**
  * A list that comes in pages, for `PageList`. One that is to be fresh at every visit also says `useOnReturn(refresh)`;
  * tabs that keep their lists are a component each.
  */
-export function usePages<T>(load: LoadPage<T>, { key = '', keyOf }: Options<T> = {}) {
+export function usePages<T>(load: LoadPage<T>, { key = '', keyOf, keepsRows }: Options<T> = {}) {
   const current = useRef(load);
   useEffect(() => {
     current.current = load;
@@ -39,10 +41,14 @@ export function usePages<T>(load: LoadPage<T>, { key = '', keyOf }: Options<T> =
   const [pager] = useState(() => new Pager<T>(keyOf));
   // Compared by what it says: most filters are made anew with each drawing.
   const written = JSON.stringify(key);
+  const before = useRef<T[]>([]);
   useEffect(() => {
-    pager.begin((page, mark) => current.current(page, mark));
-    return pager.clear;
-  }, [pager, written]);
+    pager.begin((page, mark) => current.current(page, mark), before.current);
+    return () => {
+      if (keepsRows) before.current = pager.state.rows;
+      pager.clear();
+    };
+  }, [pager, written, keepsRows]);
 
   const { rows, page, ended, asking, missing, failure } = usePagerState(pager);
   useSecondChance(missing > 0, pager.retry);

@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { type ReactElement, useEffect, useState } from 'react';
 
+import { openPerson } from '@/components/people/openPerson';
 import { ExpertForumListItem } from '@/components/posts/ExpertForumListItem';
 import { topicPages } from '@/components/posts/topicPages';
 import type { ForumPostRecord } from '@/lib/records';
@@ -39,6 +40,11 @@ export function ReplayTopics({ gameType, atHand, header, onLeave }: Props) {
     if (postType === 'g') navigation.navigate('GraphicSolutionDetail', { postId: id });
   });
 
+  const openAuthor = (userId: string) => {
+    onLeave();
+    openPerson(userId);
+  };
+
   return (
     <PageList
       pages={pages}
@@ -47,7 +53,7 @@ export function ReplayTopics({ gameType, atHand, header, onLeave }: Props) {
       ListHeaderComponent={header}
       contentContainerStyle={styles.list}
       onEndReachedThreshold={0.2}
-      renderItem={({ item }) => <ExpertForumListItem data={item} onGalleryClick={open} />}
+      renderItem={({ item }) => <ExpertForumListItem data={item} onGalleryClick={open} onHeadClick={openAuthor} />}
     />
   );
 }

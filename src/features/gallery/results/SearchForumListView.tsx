@@ -1,3 +1,4 @@
+import { openPerson } from '@/components/people/openPerson';
 import { ExpertForumListItem } from '@/components/posts/ExpertForumListItem';
 import type { ForumPostRecord } from '@/lib/records';
 import { PageList } from '@/ui/lists/PageList';
@@ -15,7 +16,7 @@ export const SearchForumListView = ({ onItemPress, ...props }: Props) => (
     endText="没有更多帖子了"
     onEndReachedThreshold={0.2}
     contentContainerStyle={styles.list}
-    renderItem={({ item }) => <ExpertForumListItem data={item} onGalleryClick={onItemPress} />}
+    renderItem={({ item }) => <ExpertForumListItem data={item} onGalleryClick={onItemPress} onHeadClick={openPerson} />}
   />
 );
 

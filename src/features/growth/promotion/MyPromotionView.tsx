@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { View } from 'react-native';
 
+import { openPerson } from '@/components/people/openPerson';
 import { colors } from '@/lib/colors';
 import type { CustomerCountInfo, CustomerRecord } from '@/lib/records';
 import { ask } from '@/services/client';
@@ -77,7 +78,7 @@ export default function MyPromotionView() {
             <VelSearchBar placeholder="搜索邀请客户" value={text} onChangeText={setText} onPress={() => search(text)} />
           </View>
         }
-        renderItem={({ item }) => <ClientCard item={item} onPress={() => VelToast.toast('個人中心頁面開發中')} />}
+        renderItem={({ item }) => <ClientCard item={item} onPress={() => openPerson(item.userId)} />}
         ListFooterComponent={
           rows.length ? (
             <ListEnd

@@ -1,12 +1,12 @@
 import { useRoute } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
+import { observer } from 'mobx-react-lite';
+import { useEffect, useRef, useState } from 'react';
 import { ScrollView, View } from 'react-native';
 
 import { colors } from '@/lib/colors';
 import { emitEvent } from '@/lib/events';
 import { MarkStore, UserStore } from '@/stores';
 import { CustomBackButton } from '@/ui/buttons/CustomBackButton';
-import { useOnReturn } from '@/ui/hooks/useOnReturn';
 import { LoadErrorView } from '@/ui/lists/LoadErrorView';
 import { useLoad } from '@/ui/lists/useLoad';
 import { CommonPageLayout } from '@/ui/screens/CommonPageLayout';
@@ -18,7 +18,7 @@ import { Text } from '@/ui/Text';
 
 import { DISCOVER_POSTS, EXPERT_POSTS } from '../forumFilters';
 import { PersonalCenterStore } from './PersonalCenterStore';
-import { PersonalCreateList } from './PersonalCreateList';
+import { type CreateListHandle, PersonalCreateList } from './PersonalCreateList';
 import { ProfileBlock } from './ProfileBlock';
 
 const tabs = [
@@ -26,56 +26,58 @@ const tabs = [
   { key: DISCOVER_POSTS, title: '发现' },
 ] as const;
 
-const SHOWN_POSTS = 10;
 const PAUSE = 2000;
 
 /** Anybody's public page: who they are, what others make of them, and their latest posts. */
-export default function PersonalCenter() {
+export default observer(function PersonalCenter() {
   const route = useRoute();
+  const close = () => closeScreen(route);
   const userId = String(useParams<'PersonalCenter'>().targetUserId);
   const [forum, setForum] = useState<(typeof tabs)[number]['key']>(EXPERT_POSTS);
+  const posts = useRef<CreateListHandle>(null);
 
   const profile = useLoad(async () => {
     const outcome = await PersonalCenterStore.requestOtherUserInfoData(userId);
-    // There is no such person: the service's words are read by then.
-    if (!outcome.ok && outcome.answered) setTimeout(() => afterTransitions(() => closeScreen(route)), PAUSE);
+    // There is no such person. The service's words have been read by then.
+    if (!outcome.ok && outcome.answered) setTimeout(() => afterTransitions(close), PAUSE);
     return outcome;
   }, userId);
-  const posts = useLoad(
-    () => PersonalCenterStore.requestPersonalCreateList(1, SHOWN_POSTS, userId, forum),
-    [userId, forum],
-  );
-  useOnReturn(posts.reload);
+
+  const isOwn = userId === UserStore.userId;
+  const { isLogin } = UserStore;
+  useEffect(() => {
+    if (!isOwn) void MarkStore.lookUpFollows([userId]);
+  }, [userId, isOwn, isLogin]);
 
   useEffect(() => {
-    if (userId !== UserStore.userId) void MarkStore.lookUpFollows([userId]);
     // A short visit counts too, so nothing takes it back.
     setTimeout(() => void PersonalCenterStore.addVisitRequestActions(userId), PAUSE);
   }, [userId]);
 
   const tellFollow = (isFollowed: boolean) => {
     emitEvent('DETAIL_NOTE_STATUS_CHANGES', { postUserId: userId, isFollow: isFollowed ? 'y' : 'n' });
-    if (forum === EXPERT_POSTS) void posts.reload();
+    if (forum === EXPERT_POSTS) posts.current?.reloadPage();
   };
 
+  const isLost = !profile.data && profile.failure instanceof Error;
   return (
     <CommonPageLayout
-      headerComponent={<Header onBack={() => closeScreen(route)} />}
+      headerComponent={<Header onBack={close} />}
       headerBackgroundColor={colors.primary}
       scrollEnabled={false}
     >
-      {profile.failed && !profile.data ? (
-        <LoadErrorView errorText={profile.failure?.errMessage || undefined} onRetry={profile.reload} />
+      {isLost ? (
+        <LoadErrorView onRetry={profile.reload} />
       ) : (
         <ScrollView contentContainerStyle={styles.page} showsVerticalScrollIndicator={false}>
           <ProfileBlock userId={userId} profile={profile.data ?? {}} onFollow={tellFollow} />
           <Tabs tabs={tabs} chosen={forum} onPress={setForum} />
-          <PersonalCreateList key={forum} posts={posts} inColumns={forum === DISCOVER_POSTS} />
+          <PersonalCreateList key={forum} ref={posts} targetUserId={userId} forumId={forum} />
         </ScrollView>
       )}
     </CommonPageLayout>
   );
-}
+});
 
 const Header = ({ onBack }: { onBack: () => void }) => (
   <View style={styles.header}>

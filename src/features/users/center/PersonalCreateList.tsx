@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { useCallback, useMemo } from 'react';
+import { type Ref, useCallback, useImperativeHandle, useMemo } from 'react';
 import { View } from 'react-native';
 
 import { openPerson } from '@/components/people/openPerson';
@@ -7,24 +7,35 @@ import { ExpertForumListItem } from '@/components/posts/ExpertForumListItem';
 import { ForumListCard } from '@/components/posts/ForumListCard';
 import type { ForumPostRecord } from '@/lib/records';
 import { formatTimestamp } from '@/lib/times';
+import { useOnReturn } from '@/ui/hooks/useOnReturn';
 import { ListEnd } from '@/ui/lists/ListEnd';
 import { MasonryColumns } from '@/ui/lists/MasonryColumns';
 import { NoContent } from '@/ui/lists/NoContent';
-import type { Page } from '@/ui/lists/Pager';
-import type { Loaded } from '@/ui/lists/useLoad';
+import { useLoad } from '@/ui/lists/useLoad';
 import { SystemBarRoom } from '@/ui/screens/SystemBarRoom';
 import { calculateResponsiveWidth, scaled } from '@/ui/sizing';
 
+import { DISCOVER_POSTS } from '../forumFilters';
+import { PersonalCenterStore } from './PersonalCenterStore';
+
+export type CreateListHandle = { reloadPage: () => void };
+
 type Props = {
-  /** The latest posts of a person. */
-  posts: Loaded<Page<ForumPostRecord>>;
-  /** As tiles in two columns. */
-  inColumns: boolean;
+  targetUserId: string;
+  /** Which of their posts. Another choice is another list: give it another key. */
+  forumId: string;
+  ref?: Ref<CreateListHandle>;
 };
 
-/** What somebody has written last. */
-export function PersonalCreateList({ posts, inColumns }: Props) {
-  const { data, loading, failed, reload } = posts;
+const SIZE = 10;
+
+/** What somebody has written last. It ends with the first page. */
+export function PersonalCreateList({ targetUserId, forumId, ref }: Props) {
+  const { data, loading, failed, reload } = useLoad(() =>
+    PersonalCenterStore.requestPersonalCreateList(1, SIZE, targetUserId, forumId),
+  );
+  useOnReturn(reload);
+  useImperativeHandle(ref, () => ({ reloadPage: () => void reload() }), [reload]);
   const rows = useMemo(() => data?.rows.map(withTime) ?? [], [data]);
   const navigation = useNavigation();
   const open = useCallback(
@@ -43,7 +54,7 @@ export function PersonalCreateList({ posts, inColumns }: Props) {
   }
   return (
     <>
-      {inColumns ? (
+      {forumId === DISCOVER_POSTS ? (
         <MasonryColumns items={rows} keyOf={keyOf} usualHeight={TILE_HEIGHT} renderItem={renderTile} />
       ) : (
         <View style={styles.list}>

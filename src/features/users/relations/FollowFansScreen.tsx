@@ -6,22 +6,22 @@ import { useParams } from '@/ui/screens/useParams';
 
 import { FansListView } from './FansListView';
 import { FollowListView } from './FollowListView';
+import { RecommendUserList } from './RecommendUserList';
 
-const titles = {
-  follow: ['我的关注', 'ta的关注'],
-  fans: ['我的粉丝', 'ta的粉丝'],
-  recommend: ['推荐', '推荐'],
-} as const;
+const views = {
+  follow: { own: '我的关注', other: 'ta的关注', View: FollowListView },
+  fans: { own: '我的粉丝', other: 'ta的粉丝', View: FansListView },
+  recommend: { own: '推荐', other: '推荐', View: RecommendUserList },
+};
 
-/** Whom somebody follows, or who follows them. */
+/** Whom somebody follows, who follows them, or whom the site recommends. */
 export default observer(function FollowFansScreen() {
   const { targetUserId, screen = 'follow' } = useParams<'FollowFans'>();
   const id = String(targetUserId ?? '').trim();
-  const isOwn = !id || id === UserStore.userId;
-
+  const { own, other, View } = views[screen];
   return (
-    <CommonPageLayout title={titles[screen][isOwn ? 0 : 1]} scrollEnabled={false}>
-      {screen === 'fans' ? <FansListView targetUserId={id} /> : <FollowListView targetUserId={id} />}
+    <CommonPageLayout title={!id || id === UserStore.userId ? own : other} scrollEnabled={false}>
+      <View targetUserId={id} />
     </CommonPageLayout>
   );
 });

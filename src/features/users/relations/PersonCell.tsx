@@ -26,9 +26,8 @@ type Props = {
 /** Somebody in a list of people: a tap opens their page, and they can be followed or let go. */
 export function PersonCell({ userId, nickname, avatar, vipLevel = 0, memo = '', time, ...button }: Props) {
   const { followedLabel = '已关注', highlighted } = button;
-  const line = [memo.trim(), time].filter(Boolean).join(' ');
   return (
-    <Touchable exact throttle={2000} style={styles.row} role="button" onPress={() => openPerson(userId)}>
+    <Touchable exact throttle={2000} style={styles.row} onPress={() => openPerson(userId)} testID="person">
       <Avatar path={avatar} size={96} />
       <View style={styles.lines}>
         <View style={styles.names}>
@@ -37,10 +36,15 @@ export function PersonCell({ userId, nickname, avatar, vipLevel = 0, memo = '', 
           </Text>
           {vipLevel > 0 && <VipLevelBadge level={String(vipLevel)} />}
         </View>
-        {!!line && (
-          <Text style={styles.memo} numberOfLines={1}>
-            {line}
-          </Text>
+        {(!!memo.trim() || !!time) && (
+          <View style={styles.names}>
+            {!!memo.trim() && (
+              <Text style={[styles.memo, styles.cut]} numberOfLines={1}>
+                {memo}
+              </Text>
+            )}
+            <Text style={[styles.memo, styles.whole]}>{time}</Text>
+          </View>
         )}
       </View>
       <FollowButton
@@ -72,6 +76,8 @@ const styles = scaled({
   lines: { flex: 1, gap: 6 },
   names: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   name: { flexShrink: 1, fontSize: 30, lineHeight: 42, fontWeight: '500', color: colors.text },
+  cut: { flexShrink: 1 },
+  whole: { flexShrink: 0 },
   memo: { fontSize: 24, lineHeight: 34, color: colors.textFaint },
   button: { minWidth: 136, height: 56, borderRadius: 28, borderColor: RED },
   label: { color: RED },

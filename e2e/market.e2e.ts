@@ -1,0 +1,128 @@
+import { expect, type Page, test } from '@playwright/test';
+
+import { isOver } from '../sandbox/draws';
+import { GUARANTEE_MULTIPLE, predictionsOf } from '../sandbox/market';
+import { openApp, openAppAs, openScreen } from './app';
+
+/** The requests to one address from now on. */
+function countOf(page: Page, path: string) {
+  const sent: string[] = [];
+  page.on('request', request => {
+    if (request.method() === 'POST' && request.url().endsWith(path)) sent.push(request.postData() ?? '');
+  });
+  return sent;
+}
+
+const openMarket = (page: Page) => page.getByRole('tab', { name: '淘料市场' }).click();
+/** A dialog shows the app's toasts too. */
+const toast = (page: Page, text: string) => expect(page.getByRole('status').getByText(text).last()).toBeVisible();
+const yes = (page: Page) => page.getByRole('button', { name: '是', exact: true });
+
+test('a prediction is bought once, at the price that was shown', async ({ page }) => {
+  const sale = predictionsOf('a6').find(({ draw, point }) => !isOver(draw) && point > 0)!;
+  // The multiple can't be had when the page opens.
+  let isRefused = true;
+  await page.route(/guaranteedMultiple$/, route => (isRefused ? route.abort() : route.fallback()));
+  await openAppAs(page, '1007');
+  const purchases = countOf(page, '/predict/buy');
+  await openScreen(page, 'ExpertPage', { targetUserId: sale.userId });
+
+  const offer = page.getByTestId('prediction').filter({ hasText: sale.title });
+  const alert = page.getByRole('alertdialog', { name: '确定消费' });
+  await offer.getByRole('button', { name: '查看' }).click();
+  await expect(alert).toContainText(`确定消费${sale.point}积分？`);
+  await page.getByRole('checkbox', { name: '担保支付' }).click();
+  await expect(alert).toContainText('确定消费0积分？');
+  await yes(page).click();
+  await toast(page, '请求失败');
+  isRefused = false;
+  await yes(page).click();
+  await expect(alert).toContainText(`确定消费${sale.point * GUARANTEE_MULTIPLE}积分？`);
+  expect(purchases).toEqual([]);
+
+  await page.getByRole('button', { name: '否', exact: true }).click();
+  await expect(alert).toBeHidden();
+  await offer.getByRole('button', { name: '查看' }).click();
+  await expect(alert).toContainText(`确定消费${sale.point}积分？`);
+  await yes(page).dblclick();
+  await expect(page.getByRole('heading', { name: sale.title })).toBeVisible();
+  await expect(page.getByRole('img', { name: sale.picks[0] })).toBeVisible();
+  expect(purchases.map(body => JSON.parse(body))).toEqual([{ predictionId: sale.id, guaranteed: 'n' }]);
+
+  // From now on it opens at a tap, here and from the purchases.
+  const refreshed = page.waitForResponse(/currentSense$/);
+  await page.getByRole('button', { name: '返回' }).last().click();
+  await refreshed;
+  await offer.getByRole('button', { name: '查看' }).click();
+  await expect(page.getByRole('heading', { name: sale.title })).toBeVisible();
+  await expect(alert).toBeHidden();
+});
+
+test('a member becomes an expert, and publishes a prediction once however often the button is tapped', async ({
+  page,
+}) => {
+  await openAppAs(page, '1006');
+  await openMarket(page);
+  await page.getByRole('button', { name: /发心水/ }).click();
+  await page.getByRole('button', { name: '成为专家' }).click();
+  await page.getByRole('button', { name: '申请成为专家' }).click();
+  await page.getByRole('dialog', { name: '恭喜你成为专家' }).getByRole('button', { name: '确认' }).click();
+  await expect(page.getByRole('button', { name: /竞选专家/ })).toBeHidden();
+
+  await page.getByRole('button', { name: /发心水/ }).click();
+  await page.getByRole('button', { name: /^玩法:/ }).click();
+  await page.getByRole('radio', { name: '特码' }).click();
+  await page.getByRole('button', { name: '类型:10码' }).click();
+  await page.getByRole('radio', { name: '5码' }).click();
+  await page.getByRole('textbox', { name: '标题' }).fill('豆花店的五个号码');
+  await page.getByRole('textbox', { name: '查看积分' }).fill('81');
+  for (const number of ['49', '07', '08', '21', '30', '31']) await page.getByRole('checkbox', { name: number }).click();
+  await expect(page.getByText('已选择 5/5')).toBeVisible();
+
+  const sales = countOf(page, '/createPreferredChoicePredict');
+  const publish = page.getByRole('button', { name: '发布心水' });
+  await publish.click();
+  await toast(page, '积分不能高于80');
+  await page.getByRole('textbox', { name: '查看积分' }).fill('08');
+  // The answer takes longer than the button drops taps anyway.
+  await page.route(/createPreferredChoicePredict$/, async route => {
+    await page.waitForTimeout(4000);
+    await route.fallback();
+  });
+  await page.waitForTimeout(2000);
+  await Promise.all([page.waitForRequest(/createPreferredChoicePredict$/), publish.click()]);
+  await page.waitForTimeout(2500);
+  await publish.click({ force: true });
+  await toast(page, '发布成功');
+  expect(sales.map(body => JSON.parse(body))).toEqual([
+    expect.objectContaining({ playTypeCode: 'tm5', predictScore: '08', predict: ['49', '07', '08', '21', '30'] }),
+  ]);
+
+  await page.getByRole('button', { name: '卖料记录' }).click();
+  const sale = page.getByTestId('prediction').filter({ hasText: '豆花店的五个号码' });
+  await sale.getByRole('button', { name: '查看' }).click();
+  await expect(page.getByRole('img', { name: '49' })).toBeVisible();
+  // Nobody rewards himself.
+  await expect(page.getByRole('button', { name: '打赏' })).toBeHidden();
+});
+
+test('purchases come in pages, follow the lottery, and belong to members', async ({ page }) => {
+  await openApp(page);
+  await openMarket(page);
+  await page.getByRole('button', { name: '购买记录' }).click();
+  await expect(page.getByRole('textbox', { name: '手机号' })).toBeVisible();
+
+  await openAppAs(page);
+  await openMarket(page);
+  await page.getByRole('button', { name: '购买记录' }).click();
+  await expect(page.getByTestId('purchase').first()).toBeVisible();
+  await page.getByTestId('purchase').first().hover();
+  await expect(async () => {
+    await page.mouse.wheel(0, 2000);
+    await expect(page.getByText('没有更多了')).toBeVisible({ timeout: 500 });
+  }).toPass();
+  await page.getByTestId('purchase').last().getByRole('button', { name: '专家主页' }).click();
+  await page.getByRole('tab', { name: '历史推荐' }).click();
+  await page.getByRole('tab', { name: '特肖' }).click();
+  await expect(page.getByRole('tab', { name: '特肖' })).toHaveAttribute('aria-selected', 'true');
+});

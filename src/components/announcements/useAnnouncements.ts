@@ -1,0 +1,16 @@
+import type { Failure } from '@/lib/records';
+import { AnnStore } from '@/stores';
+import { useLoad } from '@/ui/lists/useLoad';
+
+/**
+ * What an area of the app announces: "T" for the market and its boards, "H" for the forums and the rooms. With
+ * `useOnReturn(reload)` it is fresh at every visit.
+ */
+export function useAnnouncements(area: 'T' | 'H', failed?: (failure: Failure) => void) {
+  const { data, reload } = useLoad(async () => {
+    const outcome = await AnnStore.getAnnouncementRequest({ page: 1, size: 100, announcementScope: area });
+    if (!outcome.ok) failed?.(outcome.failure);
+    return outcome;
+  }, area);
+  return { texts: data?.list?.map(({ announcementDesc = '' }) => announcementDesc) ?? [], reload };
+}

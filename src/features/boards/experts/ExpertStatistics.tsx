@@ -1,0 +1,48 @@
+import { LotteryStore, TaoLiaoStore } from '@/stores';
+import { NoContent } from '@/ui/lists/NoContent';
+import { PageList } from '@/ui/lists/PageList';
+import { useLoad } from '@/ui/lists/useLoad';
+import { wholeList } from '@/ui/lists/wholeList';
+import { CommonPageLayout } from '@/ui/screens/CommonPageLayout';
+import { scaled } from '@/ui/sizing';
+
+import { told } from './boardCalls';
+import { ExpertStatisticsCell } from './ExpertStatisticsCell';
+import { PredictBottomView } from './PredictBottomView';
+import { usePlayTypes } from './usePlayTypes';
+
+/** What the experts pick, issue by issue, and how many of them. */
+export default function ExpertStatistics() {
+  const playTypes = usePlayTypes();
+  const playTypeCode = playTypes.chosen?.playTypeCode;
+  const load = () =>
+    told(TaoLiaoStore.expertStatisticsRequest({ gameType: LotteryStore.choseGameType?.gameType, playTypeCode }));
+  const statistics = useLoad(playTypeCode ? load : undefined, playTypeCode);
+  return (
+    <CommonPageLayout title="专家统计" scrollEnabled={false}>
+      {playTypes.data ? (
+        <>
+          <PageList
+            // Another type begins at the top.
+            key={playTypeCode}
+            pages={wholeList(statistics.data?.list ?? [], playTypeCode ? statistics : playTypes)}
+            keyExtractor={({ period }, index) => period ?? String(index)}
+            contentContainerStyle={styles.list}
+            renderItem={({ item }) => <ExpertStatisticsCell item={item} />}
+            initialNumToRender={5}
+          />
+          <PredictBottomView playTypes={playTypes} />
+        </>
+      ) : (
+        <NoContent
+          loading={playTypes.loading}
+          failed={playTypes.failed}
+          failedText={playTypes.failure?.errMessage || playTypes.failure?.message || '请求失败'}
+          onRetry={playTypes.reload}
+        />
+      )}
+    </CommonPageLayout>
+  );
+}
+
+const styles = scaled({ list: { gap: 20 } });

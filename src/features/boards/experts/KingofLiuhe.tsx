@@ -1,0 +1,61 @@
+import { observer } from 'mobx-react-lite';
+import { useState } from 'react';
+
+import type { PlayTypeNode } from '@/lib/records';
+import { LotteryStore, TaoLiaoStore } from '@/stores';
+
+import { BoardList } from './BoardList';
+import { boardPages, SIZE } from './boardCalls';
+import { KingofLiuheCell } from './KingofLiuheCell';
+import { useOpenExpert } from './useOpenExpert';
+import { PlayTypeBoard } from './PlayTypeBoard';
+import { PlayTypeKinds } from './PlayTypeKinds';
+import { usePlayTypes } from './usePlayTypes';
+
+/** Over how many issues the experts are compared. */
+const SPANS = [
+  { key: '3', title: '最近3期' },
+  { key: '12', title: '最近12期' },
+] as const;
+
+/** Who was right most often, in one type of play. */
+export default observer(function KingofLiuhe() {
+  const playTypes = usePlayTypes();
+  const { chosen: playType } = playTypes;
+  const [span, setSpan] = useState<'3' | '12'>('3');
+  const [isFiltered, setFiltered] = useState(false);
+  const [choice, setChoice] = useState<{ of?: PlayTypeNode; kind?: PlayTypeNode }>({});
+  // Another type begins with all its kinds.
+  const kind = choice.of === playType ? choice.kind : undefined;
+  const open = useOpenExpert();
+
+  const code = (kind ?? playType)?.playTypeCode ?? '';
+  const gameType = LotteryStore.choseGameType?.gameType;
+  const filters = [gameType, code, span, isFiltered];
+  const load = boardPages(page =>
+    TaoLiaoStore.sixKingRequest(page, SIZE, gameType, code, span, isFiltered ? 'y' : 'n'),
+  );
+  return (
+    <PlayTypeBoard
+      title="六合王"
+      playTypes={playTypes}
+      tabs={SPANS}
+      tab={span}
+      onTab={setSpan}
+      isFiltered={isFiltered}
+      onFilterChange={setFiltered}
+      filters={filters}
+    >
+      {playType && (
+        <BoardList
+          load={load}
+          filters={filters}
+          ListHeaderComponent={
+            <PlayTypeKinds playType={playType} kind={kind} onChoose={next => setChoice({ of: playType, kind: next })} />
+          }
+          renderItem={({ item, index }) => <KingofLiuheCell item={item} index={index} onContentPress={open} />}
+        />
+      )}
+    </PlayTypeBoard>
+  );
+});

@@ -1,0 +1,25 @@
+import type { Outcome, PagedList } from '@/lib/records';
+import type { LoadPage } from '@/ui/lists/Pager';
+import { VelToast } from '@/ui/overlays/Toast';
+
+export const SIZE = 10;
+
+/** Says what went wrong. */
+export async function told<T>(call: Promise<Outcome<T>>) {
+  const outcome = await call;
+  if (!outcome.ok) VelToast.toast(outcome.failure.errMessage || '获取数据失败');
+  return outcome;
+}
+
+/** The pages of a board. By default one that is not full is the last. */
+export const boardPages =
+  <T>(
+    ask: (page: number) => Promise<Outcome<PagedList<T>>>,
+    hasMore = ({ list = [] }: PagedList<T>, _page: number) => list.length === SIZE,
+  ): LoadPage<T> =>
+  async page => {
+    const outcome = await told(ask(page));
+    if (!outcome.ok) return outcome;
+    const reply = outcome.data ?? {};
+    return { ok: true, data: { rows: reply.list ?? [], more: hasMore(reply, page) } };
+  };

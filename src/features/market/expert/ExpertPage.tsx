@@ -1,0 +1,134 @@
+import { useNavigation } from '@react-navigation/native';
+import { observer } from 'mobx-react-lite';
+import { useRef } from 'react';
+import { SectionList, View } from 'react-native';
+
+import { openPerson } from '@/components/people/openPerson';
+import { whenSignedIn } from '@/components/people/whenSignedIn';
+import { ExpertCurrentPageCell } from '@/components/predictions/ExpertCurrentPageCell';
+import { ExpertOpenedPageCell } from '@/components/predictions/PredictionRow';
+import { isOwned, usePurchase } from '@/components/predictions/usePurchase';
+import { useReward } from '@/components/rewards/useReward';
+import { colors } from '@/lib/colors';
+import type { CurrentSenseGroup, PredictionRecord } from '@/lib/records';
+import { MarkStore, UserStore } from '@/stores';
+import { useOnReturn } from '@/ui/hooks/useOnReturn';
+import { useThrottle } from '@/ui/hooks/useThrottle';
+import { ListEnd } from '@/ui/lists/ListEnd';
+import { NoContent } from '@/ui/lists/NoContent';
+import { CommonPageLayout } from '@/ui/screens/CommonPageLayout';
+import { useParams } from '@/ui/screens/useParams';
+import { pt, scaled } from '@/ui/sizing';
+import { Tabs } from '@/ui/tabs/Tabs';
+
+import { reasonOf } from '../together';
+import { UserInfoHeader } from '../UserInfoHeader';
+import { PlayTypeTabBar } from './PlayTypeTabBar';
+import { type ExpertTab, useExpert } from './useExpert';
+
+const tabs: { key: ExpertTab; title: string }[] = [
+  { key: 'current', title: '本期推荐' },
+  { key: 'past', title: '历史推荐' },
+];
+
+type Row = { group: CurrentSenseGroup; past?: undefined } | { group?: undefined; past: PredictionRecord };
+
+/** An expert of the market: the record, what is on sale for the next draw, and what came of earlier predictions. */
+export default observer(function ExpertPage() {
+  const { targetUserId = '' } = useParams<'ExpertPage'>();
+  const navigation = useNavigation();
+  const expert = useExpert(targetUserId);
+  const { tab, playType, openTab, page, current, past } = expert;
+  const isOwn = UserStore.userInfo.userId === targetUserId;
+  const profile = isOwn ? UserStore.userInfo : page?.profile;
+
+  const reward = useReward({ targetUserId, username: profile?.nickname, opensAtOnce: true });
+  const hasBought = useRef(false);
+  const { offer, alert } = usePurchase({
+    bought: () => (hasBought.current = true),
+    // The list doesn't know it yet: the next tap opens what the user owns.
+    failed: reply => isOwned(reply) && void openTab('current'),
+  });
+  useOnReturn(() => {
+    if (hasBought.current) void openTab('current');
+    hasBought.current = false;
+  });
+
+  const open = (predictId = '') =>
+    navigation.navigate('PurchasesSalesDetail', { userId: targetUserId, targetUserId, predictId });
+  const view = useThrottle(({ senseList = [] }: CurrentSenseGroup) =>
+    whenSignedIn(() => {
+      const [{ predictionId = '', isSelf, hasPay, point } = {} as PredictionRecord] = senseList;
+      if (isSelf === 'y' || hasPay === 'y') open(predictionId);
+      else offer({ predictId: predictionId, sellerId: targetUserId, point });
+    }),
+  );
+
+  if (expert.loading || expert.failure) {
+    return (
+      <CommonPageLayout title="专家主页" scrollEnabled={false}>
+        <NoContent
+          loading={expert.loading}
+          failed
+          failedText={`加载失败：${reasonOf(expert.failure)}`}
+          onRetry={expert.retry}
+        />
+      </CommonPageLayout>
+    );
+  }
+
+  const rows: Row[] = tab === 'current' ? current.map(group => ({ group })) : (past ?? []).map(row => ({ past: row }));
+  return (
+    <CommonPageLayout title="专家主页" scrollEnabled={false}>
+      <SectionList<Row>
+        sections={[{ data: rows }]}
+        stickySectionHeadersEnabled
+        showsVerticalScrollIndicator={false}
+        keyExtractor={(row, index) => row.past?.predictionId ?? row.group?.gameName ?? String(index)}
+        ListHeaderComponent={
+          <UserInfoHeader
+            userInfo={profile}
+            isFollowing={isOwn || MarkStore.isFollowed(targetUserId, page?.relation?.relationFlag !== '0')}
+            isBuyingMode={!isOwn}
+            onFollowPress={() => void MarkStore.follow(targetUserId, true, { tellsSilence: true })}
+            onRewardPress={reward.open}
+            onProfilePress={() => openPerson(targetUserId)}
+          />
+        }
+        renderSectionHeader={() => (
+          <View style={styles.tabs}>
+            <Tabs tabs={tabs} chosen={tab} onPress={next => void openTab(next)} />
+            {tab === 'past' && (
+              <PlayTypeTabBar
+                predictList={page?.playTypes?.list}
+                predictData={playType}
+                chooseItem={chosen => void openTab('past', chosen)}
+              />
+            )}
+          </View>
+        )}
+        renderItem={({ item: { group, past: row } }) =>
+          group ? (
+            <ExpertCurrentPageCell item={group} onPurchasePress={view} />
+          ) : (
+            <ExpertOpenedPageCell
+              item={row}
+              onPurchasePress={({ predictionId }) => whenSignedIn(() => open(predictionId))}
+            />
+          )
+        }
+        renderSectionFooter={() =>
+          rows.length ? (
+            <ListEnd />
+          ) : (
+            <NoContent loading={tab === 'past' && !past} failed={false} onRetry={expert.retry} />
+          )
+        }
+      />
+      {alert}
+      {reward.dialogs}
+    </CommonPageLayout>
+  );
+});
+
+const styles = scaled({ tabs: { borderBottomWidth: pt(1), borderBottomColor: colors.line } });

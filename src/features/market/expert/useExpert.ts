@@ -1,0 +1,78 @@
+import { useState } from 'react';
+
+import { newest } from '@/lib/newest';
+import type { CurrentSenseGroup, Failure, PredictionRecord } from '@/lib/records';
+import { ask, askAt } from '@/services/client';
+import { LotteryStore, UserStore } from '@/stores';
+import { useSecondChance } from '@/ui/hooks/useSecondChance';
+import { useLoad } from '@/ui/lists/useLoad';
+
+import { together } from '../together';
+import { ALL_TYPES } from './PlayTypeTabBar';
+
+/** What an expert recommends for the next draw, and what for those that are over. */
+export type ExpertTab = 'current' | 'past';
+
+type Tabs = { current?: CurrentSenseGroup[]; past?: PredictionRecord[] };
+
+const bodyOf = (userId: string) => ({ userId, gameType: LotteryStore.choseGameType?.gameType });
+
+/** Everything on an expert's page. Each tab is asked for anew when it is pressed, and shows what it had until then. */
+export function useExpert(userId: string) {
+  const page = useLoad(async () => {
+    const isOwn = UserStore.userInfo.userId === userId;
+    return together({
+      current: ask('getCurrentSense', bodyOf(userId)),
+      playTypes: ask('requestPredictList', { bizFlag: 'r' }),
+      ...(!isOwn && {
+        profile: askAt('getOtherUserinfo', userId),
+        relation: ask('requestRelationship', { targetUserId: userId, direct: '1' }),
+      }),
+    });
+  }, userId);
+
+  const [tab, setTab] = useState<ExpertTab>('current');
+  const [playType, setPlayType] = useState(ALL_TYPES);
+  const [rows, setRows] = useState<Tabs>({});
+  const [failure, setFailure] = useState<Failure>();
+  const [latest] = useState(newest);
+
+  const openTab = async (next: ExpertTab, chosen = ALL_TYPES) => {
+    const isNewest = latest();
+    setTab(next);
+    setPlayType(chosen);
+    setFailure(undefined);
+    const outcome = await (next === 'current' ? loadCurrent(userId) : loadPast(userId, chosen.playTypeCode || 'all'));
+    if (!isNewest()) return;
+    if (outcome.ok) setRows(known => ({ ...known, ...outcome.data }));
+    else setFailure(outcome.failure);
+  };
+
+  const retry = () => {
+    latest();
+    setTab('current');
+    setRows({});
+    setFailure(undefined);
+    void page.reload();
+  };
+
+  useSecondChance(!!failure, retry);
+
+  return {
+    loading: page.loading,
+    failure: failure ?? page.failure,
+    retry,
+    ...{ tab, playType, openTab },
+    page: page.data,
+    current: rows.current ?? page.data?.current ?? [],
+    /** None until the tab has been opened. */
+    past: rows.past,
+  };
+}
+
+const loadCurrent = (userId: string) => together({ current: ask('getCurrentSense', bodyOf(userId)) });
+
+async function loadPast(userId: string, playCode: string) {
+  const outcome = await together({ opened: ask('getOpenedSense', { ...bodyOf(userId), playCode }) });
+  return outcome.ok ? { ok: true as const, data: { past: outcome.data?.opened?.senseList ?? [] } } : outcome;
+}

@@ -1,0 +1,34 @@
+import { useNavigation } from '@react-navigation/native';
+import { observer } from 'mobx-react-lite';
+
+import { whenSignedIn } from '@/components/people/whenSignedIn';
+import { ListView } from '@/components/predictions/ListView';
+import { SalesListItem } from '@/components/predictions/PredictionRow';
+import { LotteryStore } from '@/stores';
+import { CommonPageLayout } from '@/ui/screens/CommonPageLayout';
+import { scaled } from '@/ui/sizing';
+
+/** The predictions on the chosen lottery that the user has published. */
+export default observer(function MySales() {
+  const navigation = useNavigation();
+  return (
+    <CommonPageLayout title="我的卖料" scrollEnabled={false} contentBackgroundColor="#FAFAFA">
+      <ListView
+        call="MySalesRequest"
+        tab={LotteryStore.choseGameType?.gameType}
+        contentContainerStyle={styles.rows}
+        keyOf={({ predictId }) => predictId}
+        renderItem={({ item }) => (
+          <SalesListItem
+            item={item}
+            onPurchasePress={({ userId = '', saleUserId: targetUserId = '', predictId = '' }) =>
+              whenSignedIn(() => navigation.navigate('PurchasesSalesDetail', { userId, targetUserId, predictId }))
+            }
+          />
+        )}
+      />
+    </CommonPageLayout>
+  );
+});
+
+const styles = scaled({ rows: { paddingTop: 16 } });

@@ -1,0 +1,37 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { reaction } from 'mobx';
+import { useCallback, useEffect, useState } from 'react';
+
+import { ask } from '@/services/client';
+import { LotteryStore, UserStore } from '@/stores';
+import { useLoad } from '@/ui/lists/useLoad';
+
+/**
+ * The user's part in the market of the chosen lottery. It is asked for at every visit, when another lottery is chosen
+ * meanwhile, and whenever somebody signs in or out; what is there stays until the answer. Only the first one is waited
+ * for. Call it from an observer.
+ */
+export function usePlatformInfo() {
+  const gameType = LotteryStore.choseGameType?.gameType;
+  const [hasEnded, setHasEnded] = useState(false);
+  const { data, reload } = useLoad(async () => {
+    const outcome = await ask('platformSwitchInfoRequest', { gameType: LotteryStore.choseGameType?.gameType });
+    setHasEnded(true);
+    return outcome;
+  });
+  useFocusEffect(
+    useCallback(() => {
+      if (UserStore.isLogin) void UserStore.requestInfo();
+      void reload();
+    }, [gameType, reload]), // eslint-disable-line react-hooks/exhaustive-deps
+  );
+  useEffect(
+    () =>
+      reaction(
+        () => UserStore.isLogin,
+        () => void reload(),
+      ),
+    [reload],
+  );
+  return { info: data, loading: !hasEnded };
+}

@@ -1,0 +1,24 @@
+import type { Failure, Outcome } from '@/lib/records';
+import { VelToast } from '@/ui/overlays/Toast';
+
+type Answers<C> = { [K in keyof C]: NonNullable<C[K]> extends Promise<Outcome<infer T>> ? T | undefined : never };
+
+/** Why a call has failed, in words for the user. */
+export const reasonOf = ({ errMessage, message }: Failure = {}) => errMessage || message || '请求失败';
+
+/** Calls that a screen can't do without each other: when one of them fails, all have. It says why. */
+export async function together<C extends Record<string, Promise<Outcome<unknown>>>>(
+  calls: C,
+): Promise<Outcome<Answers<C>>> {
+  const answers: Record<string, unknown> = {};
+  const outcomes = await Promise.all(Object.values(calls));
+  for (const [index, name] of Object.keys(calls).entries()) {
+    const outcome = outcomes[index]!;
+    if (!outcome.ok) {
+      VelToast.toast(reasonOf(outcome.failure));
+      return outcome;
+    }
+    answers[name] = outcome.data;
+  }
+  return { ok: true, data: answers as Answers<C> };
+}

@@ -1,0 +1,43 @@
+import { observer } from 'mobx-react-lite';
+
+import { colors } from '@/lib/colors';
+import { UserStore } from '@/stores';
+import { useOnReturn } from '@/ui/hooks/useOnReturn';
+import { PageList } from '@/ui/lists/PageList';
+import { usePages } from '@/ui/lists/usePages';
+import { scaled } from '@/ui/sizing';
+
+import { EmptyView } from './EmptyView';
+import type { MarkedSource, MarkKind } from './marked';
+import { MineCollectListItem } from './MineCollectListItem';
+import { MineLikeListItem } from './MineLikeListItem';
+
+type Props = { kind: MarkKind; source: MarkedSource };
+
+/** One kind of things that the user keeps or likes. */
+export const MineContentList = observer(function MineContentList({ kind, source }: Props) {
+  const { isLogin } = UserStore;
+  const pages = usePages(page => source.load(kind, page), { key: isLogin, keyOf: ({ id }) => id || undefined });
+  useOnReturn(pages.refresh);
+
+  // A guest keeps nothing: the service only says so in its own way.
+  const isRefusedGuest = !isLogin && !(pages.failure instanceof Error);
+  const word = kind === 1 ? '收藏' : isLogin ? '喜欢' : '最近浏览';
+  const Item = kind === 1 ? MineCollectListItem : MineLikeListItem;
+  return (
+    <PageList
+      pages={{ ...pages, failed: pages.failed && !isRefusedGuest }}
+      style={styles.list}
+      renderItem={({ item }) => <Item row={item} />}
+      empty={
+        <EmptyView
+          text={`目前没有${word}的${source.noun}，去看看吧！`}
+          buttonText="去看看"
+          onButtonPress={source.seek}
+        />
+      }
+    />
+  );
+});
+
+const styles = scaled({ list: { flex: 1, backgroundColor: colors.white } });

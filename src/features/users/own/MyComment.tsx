@@ -1,0 +1,24 @@
+import { useState } from 'react';
+
+import { CommonPageLayout } from '@/ui/screens/CommonPageLayout';
+import { Tabs } from '@/ui/tabs/Tabs';
+
+import { CommentList } from './CommentList';
+import { type CommentSource, loadForumComments, loadIssueComments } from './ownComments';
+
+const sources: Record<'图纸' | '论坛', CommentSource> = { 图纸: loadIssueComments, 论坛: loadForumComments };
+const tabs = [
+  { key: '图纸', title: '六合图库' },
+  { key: '论坛', title: '高手论坛' },
+] as const;
+
+/** What the user has written under newspapers and posts. */
+export default function MyComment() {
+  const [tab, setTab] = useState<keyof typeof sources>('图纸');
+  return (
+    <CommonPageLayout title="我的评论" showDivider scrollEnabled={false}>
+      <Tabs tabs={tabs} chosen={tab} onPress={setTab} />
+      <CommentList key={tab} load={sources[tab]} />
+    </CommonPageLayout>
+  );
+}
