@@ -23,7 +23,7 @@ type Props = IssueChoice & {
   textKey?: 'text' | 'issueShort';
 };
 
-/** All issues of the year that a screen is about, to choose one. */
+/** All issues of the year that a screen is about, to choose one. It stands beside the screen's list: inside it couldn't scroll. */
 export function IssueFilterSheet({ visible, onClose, ...choice }: Props) {
   // "重置" leads back to where the screen began.
   const { year, issue } = choice;

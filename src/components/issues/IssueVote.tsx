@@ -7,7 +7,7 @@ import { VelToast } from '@/ui/overlays/Toast';
 
 import { AnimalVote } from './AnimalVote';
 import { AnimalVoteModal } from './AnimalVoteModal';
-import { useVotes } from './votes';
+import { useVotes } from './useVotes';
 
 type Props = { gameType?: number; year?: Count; issue?: Count };
 

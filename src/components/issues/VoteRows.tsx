@@ -6,7 +6,7 @@ import type { VoteTally } from '@/lib/records';
 import { scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
 
-import { percentText } from './votes';
+import { percentText } from './percentText';
 
 /** How the votes on an issue are shared, an animal each. Their places tell the animals. */
 export const VoteRows = ({ tally }: { tally: VoteTally }) => (

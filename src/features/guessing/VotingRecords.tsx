@@ -7,7 +7,7 @@ import { IssueBar } from '@/components/issues/IssueBar';
 import type { IssueChoice } from '@/components/issues/issueChoice';
 import { IssueFilterSheet } from '@/components/issues/IssueFilterSheet';
 import { VoteRows } from '@/components/issues/VoteRows';
-import { useVotes } from '@/components/issues/votes';
+import { useVotes } from '@/components/issues/useVotes';
 import { colors } from '@/lib/colors';
 import { DetailStore, LotteryStore } from '@/stores';
 import { Button } from '@/ui/buttons/Button';

@@ -1,10 +1,9 @@
 import { observer } from 'mobx-react-lite';
-import { type Ref, useState } from 'react';
+import type { Ref } from 'react';
 import { View } from 'react-native';
 
 import { HotGraphicSolutionGroupCell } from '@/components/issues/HotGraphicSolutionGroupCell';
 import { IssueBar } from '@/components/issues/IssueBar';
-import { IssueFilterSheet } from '@/components/issues/IssueFilterSheet';
 import { IssueImageCell } from '@/components/issues/IssueImageCell';
 import type { PictureHandle } from '@/components/issues/IssuePicture';
 import { IssueVote } from '@/components/issues/IssueVote';
@@ -28,19 +27,21 @@ type Props = {
   /** The issue with its latest counts. */
   detail: IssueDetailRecord;
   picture: Ref<PictureHandle>;
+  /** Shows all issues of the year. */
+  onOpenMore: () => void;
 };
 
 /**
  * What stands over the comments: the way to other issues, the draw, the sheet, the votes, and what else is worth a look.
  * The rows above the sheet have their room from the start, so that it stays where it is while they come.
  */
-export const IssueHeader = observer(function IssueHeader({ issue, detail, picture }: Props) {
+export const IssueHeader = observer(function IssueHeader({ issue, detail, picture, onOpenMore }: Props) {
   const { issueId, newspaperName, gameType, year, issue: number } = detail;
   const code = LotteryStore.findGameByType('gameType', gameType)?.gameTypeCode;
   const popular = useLoad(issueId ? () => loadPopular(issueId) : undefined, issueId);
   return (
     <View style={styles.header}>
-      <IssueChoiceBar issue={issue} />
+      <IssueChoiceBar issue={issue} onOpenMore={onOpenMore} />
       <View style={styles.draw}>
         <DrawStatusCell code={code} year={year} issue={number} />
       </View>
@@ -72,8 +73,9 @@ async function loadPopular(issueId: string) {
   return outcome;
 }
 
-const IssueChoiceBar = observer(function IssueChoiceBar({ issue }: { issue: ShownIssue }) {
-  const [isChoosing, setChoosing] = useState(false);
+type BarProps = Pick<Props, 'issue' | 'onOpenMore'>;
+
+const IssueChoiceBar = observer(function IssueChoiceBar({ issue, onOpenMore }: BarProps) {
   const { years, detail, choose, hasMissedYears, loadYears } = issue;
   const { year, issue: number } = detail;
   if (years && !years.length) return null;
@@ -81,27 +83,14 @@ const IssueChoiceBar = observer(function IssueChoiceBar({ issue }: { issue: Show
     <View style={styles.choice}>
       {hasMissedYears && <RetryLine onRetry={() => void loadYears()} />}
       {years && year && number && (
-        <>
-          <IssueBar
-            issueList={years}
-            year={year}
-            issue={number}
-            useShortFormat={false}
-            chooseItem={choice => void choose(choice)}
-            onOpenMore={() => setChoosing(true)}
-          />
-          <IssueFilterSheet
-            visible={isChoosing}
-            onClose={() => setChoosing(false)}
-            issueList={years}
-            year={year}
-            issue={number}
-            searchList={choice => {
-              setChoosing(false);
-              void choose(choice);
-            }}
-          />
-        </>
+        <IssueBar
+          issueList={years}
+          year={year}
+          issue={number}
+          useShortFormat={false}
+          chooseItem={choice => void choose(choice)}
+          onOpenMore={onOpenMore}
+        />
       )}
     </View>
   );

@@ -1,12 +1,14 @@
 import { useNavigation } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
-import { useMemo, useRef } from 'react';
+import { useMemo, useRef, useState } from 'react';
 
 import { CommentList } from '@/components/comments/CommentList';
 import { awaitedComments } from '@/components/comments/commentSource';
 import { issueComments } from '@/components/comments/issueComments';
 import { useCommentThread } from '@/components/comments/useCommentThread';
 import { IssueDetailBottomBar } from '@/components/issues/IssueDetailBottomBar';
+import type { IssueChoice } from '@/components/issues/issueChoice';
+import { IssueFilterSheet } from '@/components/issues/IssueFilterSheet';
 import type { PictureHandle } from '@/components/issues/IssuePicture';
 import { emitEvent } from '@/lib/events';
 import { MarkStore } from '@/stores';
@@ -25,6 +27,7 @@ type Props = { issue: ShownIssue; showComment?: boolean };
 export const IssuePage = observer(function IssuePage({ issue, showComment }: Props) {
   const navigation = useNavigation();
   const picture = useRef<PictureHandle>(null);
+  const [isChoosing, setChoosing] = useState(false);
   const { detail } = issue;
   const { issueId = '', newspaperCode = '', newspaperName = '', issue: number = '' } = detail;
   const isAwaited = !issueId && issue.isAsking;
@@ -57,12 +60,25 @@ export const IssuePage = observer(function IssuePage({ issue, showComment }: Pro
             issue={issue}
             detail={{ ...detail, totalLikeCount: like.count, favoriteCount: keep.count }}
             picture={picture}
+            onOpenMore={() => setChoosing(true)}
           />
         }
         showComment={showComment}
         onRefresh={issue.load}
       />
       <IssueArrows issue={issue} />
+      {issue.years && (
+        <IssueFilterSheet
+          {...(detail as IssueChoice)}
+          issueList={issue.years}
+          visible={isChoosing}
+          onClose={() => setChoosing(false)}
+          searchList={choice => {
+            setChoosing(false);
+            void issue.choose(choice);
+          }}
+        />
+      )}
       <BottomBar>
         {thread.bar}
         <IssueDetailBottomBar

@@ -19,7 +19,7 @@ export class ShownIssue {
   /** The issue that was turned to could not be had; there may be one. */
   isMissed = false;
   /** The year of the issue that was opened; nothing before the list is there. */
-  years?: IssueYearGroup[];
+  years: IssueYearGroup[] | undefined = undefined;
   hasMissedYears = false;
 
   private latest = newest();
