@@ -9,6 +9,7 @@ import { type Issue, issueOf, issueOfId, solutionOfId, solutionRecord, solutions
 import { follows, targetOf } from '../marks';
 import type { Person } from '../people';
 import { allPosts, postDetail, topicRow } from '../posts';
+import { chance } from '../random';
 import { NEWSPAPERS } from '../seeds/newspapers';
 import { playTypeOf } from '../seeds/playTypes';
 import { isRiddleForum, riddleOn } from '../seeds/riddles';
@@ -16,12 +17,22 @@ import { isRiddleForum, riddleOn } from '../seeds/riddles';
 /** How many issues back somebody's solutions are found. */
 const REMEMBERED = 2;
 
-const shown = ({ solution, issue }: NonNullable<ReturnType<typeof solutionOfId>>, caller?: Person) => ({
-  ...solutionRecord(solution, issue, caller),
-  isFollow: follows.has(caller?.userId, solution.userId) ? 'y' : 'n',
-  ...(solution.counts.likeCount > 60 && { isHot: 'y', iconType: solution.counts.likeCount > 80 ? 'no1' : 'hot' }),
-  ...(solution.counts.likeCount % 9 === 8 && { isSelected: 'y' }),
-});
+/** What the community likes most is hot, and some of it the editors have chosen. */
+function shown({ solution, issue }: NonNullable<ReturnType<typeof solutionOfId>>, caller?: Person) {
+  const { likeCount } = solution.counts;
+  const { happens, between } = chance(`marks of ${solution.id}`);
+  const pictures = likeCount && happens(0.3) ? between(1, 3) : 0;
+  return {
+    ...solutionRecord(solution, issue, caller),
+    isFollow: follows.has(caller?.userId, solution.userId) ? 'y' : 'n',
+    ...(likeCount > 60 && { isHot: 'y', iconType: likeCount > 80 ? 'no1' : 'hot' }),
+    ...(likeCount > 20 && happens(0.2) && { isSelected: 'y' }),
+    attachments: Array.from({ length: pictures }, (_, place) => ({
+      url: `sketch/${solution.id}-${place}.jpg`,
+      fileType: 'p',
+    })),
+  };
+}
 
 business('/biz/tk/newspaperIssuePost/detailByPostId', ({ postId }: { postId: string }, caller) => {
   const found = solutionOfId(postId);

@@ -11,7 +11,6 @@ import './growth';
 import './guessing';
 import './market';
 import './issues';
-import './market';
 import './marks';
 import './messages';
 import './newspapers';

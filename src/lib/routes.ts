@@ -75,7 +75,7 @@ export type RootStackParamList = {
   VotingRecords: { gameType?: number; year?: number | string; issue?: number | string } | undefined;
   TaoliaoArticleComment: IssueParams | undefined;
   PublishDiagram: IssueParams | undefined;
-  GuessPublishPredict: { issueId?: string; onSubmitPost?: () => void } | undefined;
+  GuessPublishPredict: { issueId?: string } | undefined;
   /** Somebody's forum posts, or with "graphicSolution" what that person reads out of newspapers. */
   HistoricalBBSPosts: { postUserId?: string; historyPostType?: string } | undefined;
   // Forums

@@ -49,7 +49,6 @@ const replies = {
   kvIssueDetail: records.graphicSolution,
   graphicSolutionGroupListRequest: paged(records.graphicSolution),
   listPlayTypeForGalleryRequest: paged(records.prediction),
-  requestPredictDetailById: records.predictionDetail,
   voteRequest: records.voteTally,
 
   // Forums
@@ -148,7 +147,6 @@ const replies = {
   guaranteedMultipleRequest: number,
   getCurrentSense: list(records.currentSense),
   getOpenedSense: record<{ senseList?: records.PredictionRecord[] }>({ senseList: list(records.prediction) }),
-  continueWinListRequest: paged(records.prediction),
   requestPredictDetailById: records.predictionDetail,
   continueWinListRequest: paged(records.prediction),
   MyPurchasesRequest: paged(records.purchase),

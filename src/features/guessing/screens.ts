@@ -10,5 +10,6 @@ export const guessingScreens: Partial<Record<RouteName, ComponentType>> = {
   GuessingGroupDetail: later(() => import('./predictions/GuessingGroupDetail')),
   TaoliaoArticleComment: later(() => import('./groups/TaoliaoArticleComment')),
   PublishDiagram: later(() => import('./groups/PublishDiagram')),
+  GuessPublishPredict: later(() => import('./groups/GuessPublishPredict')),
   HistoricalBBSPosts: later(() => import('./history/HistoricalBBSPosts')),
 };

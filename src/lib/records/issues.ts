@@ -142,34 +142,6 @@ export const graphicSolution = record<GraphicSolutionRecord>({
   issueDTO: issueDetail,
 });
 
-/** A prediction for a newspaper issue, as its detail gets it. */
-export type PredictionDetail = {
-  predictTitle?: string;
-  userId?: string;
-  createTime?: Count;
-  /** The draw that it is for. */
-  year?: Count;
-  issue?: Count;
-  playTypeName?: string;
-  playTypeSubName?: string;
-  predictIsHit?: { value: string }[];
-  gameType?: number;
-  issueDTO?: { imgPath?: string; isHot?: YesNoFlag };
-};
-
-export const predictionDetail = record<PredictionDetail>({
-  predictTitle: text,
-  userId: text,
-  createTime: textOrNumber,
-  year: textOrNumber,
-  issue: textOrNumber,
-  playTypeName: text,
-  playTypeSubName: text,
-  predictIsHit: list(record<{ value: string }>({ value: text }, 'value')),
-  gameType: number,
-  issueDTO: record({ imgPath: text }),
-});
-
 /** How many have voted for something, and their share of all votes from 0 to 1. */
 export type VoteShare = { vote?: number; rate?: number };
 

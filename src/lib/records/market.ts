@@ -177,6 +177,14 @@ export const currentSense = record<CurrentSenseGroup>({
 /** What a prediction says, for those who may read it, and what came of it. */
 export type PredictionDetail = {
   predictTitle?: string;
+  /** Who has published it, and for which draw; only those for a newspaper issue say so. */
+  userId?: string;
+  gameType?: number;
+  year?: Count;
+  issue?: Count;
+  issueDTO?: { imgPath?: string; isHot?: YesNoFlag };
+  playTypeName?: string;
+  playTypeSubName?: string;
   period?: Count;
   /** When it was published. */
   createTime?: Count;
@@ -191,6 +199,13 @@ export type DrawnNumber = { num?: string; shengxiao?: string; size?: string; odd
 
 export const predictionDetail = record<PredictionDetail>({
   predictTitle: text,
+  userId: text,
+  gameType: number,
+  year: textOrNumber,
+  issue: textOrNumber,
+  issueDTO: record({ imgPath: text }),
+  playTypeName: text,
+  playTypeSubName: text,
   period: textOrNumber,
   createTime: textOrNumber,
   openDate: text,

@@ -17,7 +17,6 @@ import { RecommendedNewspaperStrip } from '@/components/strips/RecommendedNewspa
 import type { ForumPostRecord } from '@/lib/records';
 import { scaled } from '@/ui/sizing';
 
-
 type Props = { post: ForumPostRecord; author: Author; forumId?: string };
 
 /** What stands over the comments: the draw, the author, the post, and what else is worth a look. */

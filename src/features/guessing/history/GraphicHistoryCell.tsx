@@ -9,7 +9,6 @@ import { TagIcon } from '@/components/newspapers/tagIcons';
 import { Avatar } from '@/components/people/Avatar';
 import { FollowButton } from '@/components/people/FollowButton';
 import { Excerpt } from '@/components/posts/Excerpt';
-import { PostAttachments } from '@/components/posts/PostAttachments';
 import { colors } from '@/lib/colors';
 import type { GraphicSolutionRecord } from '@/lib/records';
 import { formatTimestamp } from '@/lib/times';
@@ -20,6 +19,7 @@ import { Text } from '@/ui/Text';
 
 import { prepareGraphicTitleViewProps } from '../graphicTitles';
 import { GraphicItemTitleView } from './GraphicItemTitleView';
+import { SolutionPictures } from './SolutionPictures';
 
 type Props = {
   cellModel: GraphicSolutionRecord;
@@ -67,9 +67,7 @@ export const GraphicHistoryCell = observer(function GraphicHistoryCell({ cellMod
       </View>
       <GraphicItemTitleView sendData={prepareGraphicTitleViewProps(cellModel)} viewWidth={WIDTH} />
       <Excerpt html={postContent} />
-      {attachments.length > 0 && (
-        <PostAttachments attachments={attachments.map(({ url }) => ({ url, fileType: 'p' }))} />
-      )}
+      {attachments.length > 0 && <SolutionPictures attachments={attachments} />}
       <IssueCounts
         counts={{ like: like.count, comment: replyCount, favourite: favourite.count, read: readCount }}
         end={

@@ -1,3 +1,4 @@
+import { formatBallNumber, getIcon, getShortPeriod } from '@/components/predictions/resultBalls';
 import { Fragment } from 'react';
 import { View } from 'react-native';
 
@@ -7,8 +8,6 @@ import type { DrawnNumber, PredictionDetail } from '@/lib/records';
 import { formatTimestampShorten } from '@/lib/times';
 import { scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
-
-import { formatBallNumber, getIcon, getShortPeriod } from '../resultBalls';
 
 const WAITING: DrawnNumber[] = [...'开奖日敬请关注'].map(num => ({ num }));
 const SPECIAL = 6;
