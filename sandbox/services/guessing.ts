@@ -3,19 +3,15 @@ import type { CreatePredictionRequest, LotteryTypeCode } from '@/lib/records';
 
 import { business, forMembers, ok, pageOf, refuse, value } from '../calls';
 import { seedComments } from '../comments';
-import { drawsOf, isOver, knownIssues, lotteries } from '../draws';
+import { drawsOf, isOver } from '../draws';
 import { guessesOn, guessRow, publishGuess } from '../guesses';
-import { type Issue, issueOf, issueOfId, solutionOfId, solutionRecord, solutionsOn } from '../issues';
+import { issueOfId, solutionOfId, solutionRecord, solutionsBy, solutionsOn } from '../issues';
 import { follows, targetOf } from '../marks';
 import type { Person } from '../people';
 import { allPosts, postDetail, topicRow } from '../posts';
 import { chance } from '../random';
-import { NEWSPAPERS } from '../seeds/newspapers';
 import { playTypeOf } from '../seeds/playTypes';
 import { isRiddleForum, riddleOn } from '../seeds/riddles';
-
-/** How many issues back somebody's solutions are found. */
-const REMEMBERED = 2;
 
 /** What the community likes most is hot, and some of it the editors have chosen. */
 function shown({ solution, issue }: NonNullable<ReturnType<typeof solutionOfId>>, caller?: Person) {
@@ -47,22 +43,12 @@ value('/:site/issue/detail/:postId', ({ postId }) => {
 
 type Group = { issueId?: string; postUserId?: string; page?: number; size?: number };
 
-business('/biz/tk/newspaperIssuePost/graphicSolutionGroup', ({ issueId, postUserId, ...page }: Group, caller) => {
+/** The group of an issue, or what one person has written. */
+business('/biz/tk/newspaperIssuePost/graphicSolutionGroup', ({ issueId, postUserId = '', ...page }: Group, caller) => {
   const issue = issueOfId(issueId);
-  const issues = issueId ? [issue] : latestIssues();
-  const found = issues
-    .flatMap(each => (each ? solutionsOn(each).map(solution => ({ solution, issue: each })) : []))
-    .filter(({ solution }) => !postUserId || solution.userId === postUserId)
-    .sort((a, b) => b.solution.time - a.solution.time);
+  const found = issue ? solutionsOn(issue).map(solution => ({ solution, issue })) : solutionsBy(postUserId);
   return pageOf(found, page, each => shown(each, caller));
 });
-
-const latestIssues = () =>
-  lotteries.flatMap(({ gameTypeCode: code }) => {
-    const draws = knownIssues(code, Date.now()).slice(0, REMEMBERED);
-    const papers = NEWSPAPERS.filter(({ lottery }) => lottery === code);
-    return papers.flatMap((paper): (Issue | undefined)[] => draws.map(({ issue }) => issueOf(paper, issue)));
-  });
 
 business(
   '/biz/predict/listPlayTypeForGallery',

@@ -18,10 +18,19 @@ type Props = {
 /** The chips of a title, each behind the one before as long as there is room. */
 export const TitleFlow = ({ chips, viewWidth, issueLook = ISSUE_LOOK }: Props) => (
   <View style={[styles.flow, { width: calculateResponsiveWidth(viewWidth) }]}>
-    {chips.map(({ id, type, text }) => {
+    {chips.map(({ id, type, text }, place) => {
       const { ground, color } = type === 'shortIssue' ? issueLook : { ground: grounds[type], color: colors.white };
       return (
-        <View key={id} style={[styles.chip, type !== 'title' && styles.filled, { backgroundColor: ground }]}>
+        <View
+          key={id}
+          style={[
+            styles.chip,
+            type !== 'title' && styles.filled,
+            // A title that goes on in the same line is not torn apart.
+            type === 'title' && chips[place + 1]?.type === 'title' && styles.unfinished,
+            { backgroundColor: ground },
+          ]}
+        >
           <Text style={type === 'title' ? styles.title : [styles.tag, { color }]} numberOfLines={1}>
             {text}
           </Text>
@@ -41,8 +50,9 @@ const grounds = {
 };
 
 const styles = scaled({
-  flow: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 10, rowGap: pt(10) },
-  chip: { height: 45, justifyContent: 'center', borderRadius: 10 },
+  flow: { flexDirection: 'row', flexWrap: 'wrap', rowGap: pt(10) },
+  chip: { height: 45, marginRight: 10, justifyContent: 'center', borderRadius: 10 },
+  unfinished: { marginRight: 0 },
   filled: { paddingHorizontal: 10 },
   title: { fontSize: 36, lineHeight: 45, fontWeight: '600', color: colors.text },
   tag: { fontSize: 28, lineHeight: 40 },

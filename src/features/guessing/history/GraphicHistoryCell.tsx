@@ -68,17 +68,19 @@ export const GraphicHistoryCell = observer(function GraphicHistoryCell({ cellMod
       <GraphicItemTitleView sendData={prepareGraphicTitleViewProps(cellModel)} viewWidth={WIDTH} />
       <Excerpt html={postContent} />
       {attachments.length > 0 && <SolutionPictures attachments={attachments} />}
-      <IssueCounts
-        counts={{ like: like.count, comment: replyCount, favourite: favourite.count, read: readCount }}
-        end={
-          <>
-            {cellModel.isHot === 'y' && <HotBadge iconType={cellModel.iconType} />}
-            <Text style={styles.lottery}>
-              {LotteryStore.findGameByType('gameType', cellModel.postGametypeRef)?.gameTypeShortName}
-            </Text>
-          </>
-        }
-      />
+      <View style={styles.counts}>
+        <IssueCounts
+          counts={{ like: like.count, comment: replyCount, favourite: favourite.count, read: readCount }}
+          end={
+            <>
+              {cellModel.isHot === 'y' && <HotBadge iconType={cellModel.iconType} />}
+              <Text style={styles.lottery}>
+                {LotteryStore.findGameByType('gameType', cellModel.postGametypeRef)?.gameTypeShortName}
+              </Text>
+            </>
+          }
+        />
+      </View>
     </Touchable>
   );
 });
@@ -108,6 +110,8 @@ const styles = scaled({
   names: { flex: 1 },
   nickname: { fontSize: 30, lineHeight: 42, fontWeight: '600', color: colors.text },
   time: { fontSize: 24, lineHeight: 34, color: colors.textFaint },
+  // The counts keep off the edge by themselves.
+  counts: { marginHorizontal: -20 },
   lottery: { fontSize: 26, lineHeight: 36, color: colors.textFaint },
   badge: { width: 44, height: 44 },
 });
