@@ -58,11 +58,16 @@ test('Escape and the browser’s back button leave dialogs first, then screens, 
   await isHome(page);
 });
 
-test('two quick taps do what one does', async ({ page }) => {
+test('two quick taps do what one does', async ({ page, context }) => {
   await openApp(page);
+  const phone = await context.newCDPSession(page);
   const tapTwice = async (name: string) => {
     const { x, y, width, height } = (await button(page, name).boundingBox())!;
-    for (let tap = 0; tap < 2; tap++) await page.touchscreen.tap(x + width / 2, y + height / 2);
+    const finger = { x: x + width / 2, y: y + height / 2 };
+    const down = { type: 'touchStart' as const, touchPoints: [finger] };
+    const up = { type: 'touchEnd' as const, touchPoints: [] };
+    // All at once: on a busy machine a tap that waits for the one before comes too late to be its second.
+    await Promise.all([down, up, down, up].map(touch => phone.send('Input.dispatchTouchEvent', touch)));
     // Longer than anything takes to open or close.
     await page.waitForTimeout(500);
   };

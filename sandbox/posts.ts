@@ -4,7 +4,7 @@ import type { LotteryTypeCode } from '@/lib/records';
 import { commentsOn, seedComments } from './comments';
 import { knownIssues, lotteries } from './draws';
 import { favourites, follows, likes, targetOf, visits } from './marks';
-import { personOfId, type Person } from './people';
+import { personOfId, type Person, vipLevelOf } from './people';
 import { contestOf } from './seeds/contests';
 import { postsBetween, type ForumPost } from './seeds/posts';
 import { riddleOfId } from './seeds/riddles';
@@ -43,16 +43,16 @@ export const countsOf = ({ id, counts }: ForumPost) => ({
 /** A post as the topic lists show it to somebody. */
 export function topicRow(post: ForumPost, caller?: Person) {
   const { counts, ...record } = post;
-  const { nickname, avatar, level } = personOfId(post.postUserId)!;
+  const author = personOfId(post.postUserId)!;
   const { threadCount, ...others } = countsOf(post);
   return {
     ...record,
     ...others,
     threadCount,
     replyCount: threadCount,
-    nickname,
-    avatar,
-    vipLevel: level,
+    nickname: author.nickname,
+    avatar: author.avatar,
+    vipLevel: vipLevelOf(author),
     isFollow: follows.has(caller?.userId, post.postUserId) ? 'y' : 'n',
   };
 }

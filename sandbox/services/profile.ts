@@ -1,7 +1,7 @@
 /** The own record and who brought whom into the community. */
 import { business, forMembers, ok, refuse, value } from '../calls';
 import { beijingText } from '../draws';
-import { ownRecord, people, pathOf, personOfId, personOfPromotionCode, type Person } from '../people';
+import { ownRecord, people, pathOf, personOfId, personOfPromotionCode, type Person, vipLevelOf } from '../people';
 import { AVATARS } from '../seeds/people';
 import { fameOf } from './people';
 
@@ -24,12 +24,12 @@ function changed(user: Person, change: Partial<Person>) {
 }
 
 /** An inviter as the invited see them. */
-const promoterRecord = ({ userId, nickname, avatar, level, userMemo }: Person) => ({
-  userId,
-  nickname,
-  avatar,
-  vipLevel: level,
-  userMemo,
+const promoterRecord = (person: Person) => ({
+  userId: person.userId,
+  nickname: person.nickname,
+  avatar: person.avatar,
+  vipLevel: vipLevelOf(person),
+  userMemo: person.userMemo,
 });
 
 forMembers('/biz/user/myPromoter', (_, user) => {

@@ -4,7 +4,7 @@ import { stripTags } from '@/lib/texts';
 
 import { business, pageOf, value } from '../calls';
 import { beijingText, beijingYear, drawsOf, lastAndNext, lotteryOfType } from '../draws';
-import { people, type Person } from '../people';
+import { people, type Person, vipLevelOf } from '../people';
 import { allPosts, topicRow } from '../posts';
 import { chance } from '../random';
 import { type Newspaper, NEWSPAPERS } from '../seeds/newspapers';
@@ -99,11 +99,11 @@ business('/biz/search/all/query', (wanted: Search) => {
 
 business('/biz/search/user/query', ({ nickname, ...wanted }: Search & { nickname?: string }) => {
   const found = people.filter(person => holds(person.nickname, nickname));
-  return pageOf(found, wanted, ({ userId, nickname: name, avatar, userMemo, level }) => ({
-    userId,
-    nickname: name,
-    avatar,
-    userMemo,
-    vipLevel: Math.min(level, 9),
+  return pageOf(found, wanted, person => ({
+    userId: person.userId,
+    nickname: person.nickname,
+    avatar: person.avatar,
+    userMemo: person.userMemo,
+    vipLevel: vipLevelOf(person),
   }));
 });
