@@ -7,7 +7,7 @@ import { postsOf, topicRow } from '../posts';
 import { chance } from '../random';
 import { NEWSPAPERS, type Newspaper } from '../seeds/newspapers';
 import type { ForumPost } from '../seeds/posts';
-import { cardOf } from './newspapers';
+import { issueOf } from './newspapers';
 
 /** So many rows lie ready; the business service goes on behind them. */
 const READY = 20;
@@ -29,7 +29,7 @@ function postRow(post: ForumPost): DiscoverFeedItem {
 }
 
 function newspaperRow(paper: Newspaper, issue: number): DiscoverFeedItem {
-  const { id, picture, likeCount } = cardOf(paper, issue);
+  const { id, picture, likeCount } = issueOf(paper, issue);
   return { type: 'np', id, img: picture, title: paper.name, seriesName: paper.series.seriesName, likeCount };
 }
 

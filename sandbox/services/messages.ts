@@ -12,7 +12,7 @@ import { activities, INVITATIONS, SYSTEM_MESSAGES } from '../seeds/messages';
 import { NEWSPAPERS } from '../seeds/newspapers';
 import type { ForumPost } from '../seeds/posts';
 import { addressOf } from '../server';
-import { cardOf } from './newspapers';
+import { issueOf } from './newspapers';
 
 const HOUR = 3_600_000;
 const STARTED = Date.now();
@@ -110,7 +110,7 @@ business('/biz/message/list/favoritesAndLikes', (paging: Paging, caller) =>
 /** People also talk under some of the newspapers for the next draw. */
 const { last, next } = lastAndNext('a6', STARTED);
 for (const paper of NEWSPAPERS.slice(0, 24)) {
-  seedComments(targetOf('t', cardOf(paper, next.issue).id), last.start, 12);
+  seedComments(targetOf('t', issueOf(paper, next.issue).id), last.start, 12);
 }
 
 /** What others have said about somebody's posts, and in answer to somebody's comments. */

@@ -14,7 +14,7 @@ const RECOMMENDED = 24;
 const FLAGS = ['isTop', 'isSelected', 'isRecommended', 'isBloom', 'isHot'] as const;
 
 /** What all lists say of one issue of a paper. */
-export function cardOf(paper: Newspaper, issue: number) {
+export function issueOf(paper: Newspaper, issue: number) {
   const id = `${paper.code}-${issue}`;
   return {
     id,
@@ -33,7 +33,7 @@ export function cardOf(paper: Newspaper, issue: number) {
 
 /** A row as the business service writes it. */
 export function searchRow(paper: Newspaper, issue: number): NewspaperIssueItem {
-  const { id, picture, likeCount, common } = cardOf(paper, issue);
+  const { id, picture, likeCount, common } = issueOf(paper, issue);
   return {
     ...common,
     issueId: id,
@@ -46,7 +46,7 @@ export function searchRow(paper: Newspaper, issue: number): NewspaperIssueItem {
 
 /** The same issue in the key-value lists. */
 function recommendedRow(paper: Newspaper, issue: number, place: number): NewspaperIssueItem {
-  const { id, picture, likeCount, common } = cardOf(paper, issue);
+  const { id, picture, likeCount, common } = issueOf(paper, issue);
   return {
     ...common,
     isRecommended: 'y',
@@ -113,7 +113,7 @@ function search(wanted: NewspaperIssueSearchParams): [Newspaper, number][] {
   );
   const [pinned, others] = [true, false].map(top => papers.filter(({ flags }) => (flags.isTop === 'y') === top));
   const rows = issues.flatMap(issue => [...pinned!, ...others!].map((paper): [Newspaper, number] => [paper, issue]));
-  return wanted.likeCount ? rows.filter(([paper, issue]) => cardOf(paper, issue).likeCount >= wanted.likeCount!) : rows;
+  return wanted.likeCount ? rows.filter(([paper, issue]) => issueOf(paper, issue).likeCount >= wanted.likeCount!) : rows;
 }
 
 business('/biz/gameTypeNewspaperIssue/list', (wanted: NewspaperIssueSearchParams) => {

@@ -3,7 +3,7 @@ import { useState } from 'react';
 
 import type { IssueChoice } from '@/components/issues/issueChoice';
 import type { IssueYearGroup, LotteryTypeCode } from '@/lib/records';
-import { formatLastThree } from '@/lib/texts';
+import { getShortIssue } from '@/lib/texts';
 import { DetailStore, LotteryStore } from '@/stores';
 import { NoContent } from '@/ui/lists/NoContent';
 import { useLoad } from '@/ui/lists/useLoad';
@@ -25,7 +25,7 @@ function Guesses({ code }: { code: LotteryTypeCode }) {
 
   return (
     <CommonPageLayout
-      title={shown ? `幽默竞猜${shown.year}年${formatLastThree(shown.issue)}期` : '幽默竞猜'}
+      title={shown ? `幽默竞猜${shown.year}年${getShortIssue(shown.issue, code)}期` : '幽默竞猜'}
       titleSize={34}
       scrollEnabled={false}
       contentBackgroundColor="#FAFAFA"
