@@ -113,7 +113,9 @@ function search(wanted: NewspaperIssueSearchParams): [Newspaper, number][] {
   );
   const [pinned, others] = [true, false].map(top => papers.filter(({ flags }) => (flags.isTop === 'y') === top));
   const rows = issues.flatMap(issue => [...pinned!, ...others!].map((paper): [Newspaper, number] => [paper, issue]));
-  return wanted.likeCount ? rows.filter(([paper, issue]) => issueOf(paper, issue).likeCount >= wanted.likeCount!) : rows;
+  return wanted.likeCount
+    ? rows.filter(([paper, issue]) => issueOf(paper, issue).likeCount >= wanted.likeCount!)
+    : rows;
 }
 
 business('/biz/gameTypeNewspaperIssue/list', (wanted: NewspaperIssueSearchParams) => {

@@ -1,25 +1,24 @@
-import headshot from '@assets/ad_image/picture__Headshot.png';
 import { observer } from 'mobx-react-lite';
-import { View } from 'react-native';
+import { useMemo } from 'react';
 
 import { colors } from '@/lib/colors';
 import type { ForumPostRecord } from '@/lib/records';
 import { LotteryStore, MarkStore } from '@/stores';
 import { Touchable } from '@/ui/buttons/Touchable';
+import { sanitizeHtml } from '@/ui/html/html';
 import { scaled } from '@/ui/sizing';
-import { Text } from '@/ui/Text';
 
-import { Avatar } from '../people/Avatar';
 import { FollowButton } from '../people/FollowButton';
-import { Excerpt } from './Excerpt';
 import { ExpertForumListTitleView } from './ExpertForumListTitleView';
 import { PostAttachments } from './PostAttachments';
+import { PostAuthorRow } from './PostAuthorRow';
+import { PostExcerpt } from './PostExcerpt';
 import { PostFooter } from './PostFooter';
 
 /** Tells lists with several kinds of cards where a tap comes from. */
-const CONTEXT = 'expertForum';
+export const CONTEXT = 'expertForum';
 
-type Props = {
+export type PostCardProps = {
   /** The row as it came: the card shows what is known since. */
   data: ForumPostRecord;
   /** A tap on the card. */
@@ -33,38 +32,25 @@ type Props = {
 };
 
 /** A forum post in a list. */
-export const ExpertForumListItem = observer(function ExpertForumListItem({ data, ...on }: Props) {
+export const ExpertForumListItem = observer(function ExpertForumListItem({ data, ...on }: PostCardProps) {
   const post = MarkStore.applyTo(data);
   const { postUserId = '', attachments, postContent } = data;
+  const body = useMemo(() => excerptOf(postContent), [postContent]);
   const { code, name } = lotteryOf(data);
 
   return (
     <Touchable exact style={styles.card} onPress={() => on.onGalleryClick?.(post, CONTEXT)} testID="forum-post">
-      <View style={styles.author}>
-        <Touchable
-          style={styles.person}
-          disabled={!on.onHeadClick}
-          role="button"
-          onPress={() => on.onHeadClick?.(postUserId)}
-        >
-          <Avatar path={data.avatar} defaultImage={headshot} size={80} />
-          <View style={styles.names}>
-            <Text style={styles.nickname} numberOfLines={1}>
-              {data.nickname}
-            </Text>
-            <Text style={styles.time}>{data.postTime}</Text>
-          </View>
-        </Touchable>
+      <PostAuthorRow post={post} onHeadClick={on.onHeadClick}>
         <FollowButton
           userId={postUserId}
           isFollowed={post.isFollow === 'y'}
           guestsMayTry
           onPress={on.onFocus && (() => on.onFocus?.(post))}
         />
-      </View>
+      </PostAuthorRow>
 
       <ExpertForumListTitleView sendData={data} viewWidth={670} />
-      <Excerpt html={postContent} />
+      <PostExcerpt html={body} />
       {!!attachments?.length && (
         <PostAttachments
           attachments={attachments}
@@ -83,6 +69,13 @@ export const ExpertForumListItem = observer(function ExpertForumListItem({ data,
   );
 });
 
+/** The body without blocks, so that its first lines say as much as they can. */
+export const excerptOf = (html?: string) =>
+  sanitizeHtml(html)
+    .replace(/<\/?div[^>]*>/gi, '<br />')
+    .replace(/(<br\s*\/?>\s*){2,}/gi, '<br />')
+    .replace(/^\s*<br\s*\/?>|<br\s*\/?>\s*$/gi, '');
+
 /** Rows name their lottery by code, by number, or by a number in the place of the code. */
 function lotteryOf({ gameTypeName, gameTypeCode, gameType }: ForumPostRecord) {
   const byNumber = LotteryStore.findGameByType('gameType', gameType);
@@ -95,9 +88,4 @@ function lotteryOf({ gameTypeName, gameTypeCode, gameType }: ForumPostRecord) {
 
 const styles = scaled({
   card: { gap: 16, marginHorizontal: 20, padding: 20, borderRadius: 16, backgroundColor: colors.white },
-  author: { flexDirection: 'row', alignItems: 'center', gap: 16 },
-  person: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 16 },
-  names: { flex: 1 },
-  nickname: { fontSize: 30, lineHeight: 42, fontWeight: '600', color: colors.text },
-  time: { fontSize: 24, lineHeight: 34, color: colors.textFaint },
 });

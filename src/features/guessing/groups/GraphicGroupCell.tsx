@@ -1,4 +1,5 @@
-import { Excerpt } from '@/components/posts/Excerpt';
+import { excerptOf } from '@/components/posts/ExpertForumListItem';
+import { PostExcerpt } from '@/components/posts/PostExcerpt';
 import type { GraphicSolutionRecord } from '@/lib/records';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { Text } from '@/ui/Text';
@@ -14,7 +15,7 @@ export const GraphicGroupCell = ({ cellModel, focusClick }: Props) => {
   return (
     <Touchable exact style={groupStyles.card} role="link" testID="solution" onPress={() => focusClick(cellModel)}>
       <Text style={groupStyles.title}>{`第${issueDTO?.issue ?? ''}期${issueDTO?.newspaperName ?? ''}图解`}</Text>
-      <Excerpt html={postContent} />
+      <PostExcerpt html={excerptOf(postContent)} />
       <AuthorLine avatar={avatar} nickname={nickname} time={postTime} />
     </Touchable>
   );

@@ -1,14 +1,14 @@
 import first from '@assets/images/ranking_1.png';
-import headshot from '@assets/ad_image/picture__Headshot.png';
 import { Image } from 'expo-image';
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 
 import { IssueCounts } from '@/components/issues/IssueCounts';
 import { TagIcon } from '@/components/newspapers/tagIcons';
-import { Avatar } from '@/components/people/Avatar';
 import { FollowButton } from '@/components/people/FollowButton';
-import { Excerpt } from '@/components/posts/Excerpt';
+import { excerptOf } from '@/components/posts/ExpertForumListItem';
+import { PostAuthorRow } from '@/components/posts/PostAuthorRow';
+import { PostExcerpt } from '@/components/posts/PostExcerpt';
 import { colors } from '@/lib/colors';
 import type { GraphicSolutionRecord } from '@/lib/records';
 import { formatTimestamp } from '@/lib/times';
@@ -24,7 +24,8 @@ import { SolutionPictures } from './SolutionPictures';
 type Props = {
   cellModel: GraphicSolutionRecord;
   contentClick: (solution: GraphicSolutionRecord) => void;
-  headClick?: (userId?: string) => void;
+  /** Gets the author's id. */
+  headClick?: (userId: string) => void;
 };
 
 /** A graphic solution in a list. */
@@ -53,20 +54,14 @@ export const GraphicHistoryCell = observer(function GraphicHistoryCell({ cellMod
       throttle={2000}
       onPress={() => contentClick(cellModel)}
     >
-      <View style={styles.author}>
-        <Touchable style={styles.person} role="link" disabled={!headClick} onPress={() => headClick?.(postUserId)}>
-          <Avatar path={avatar} defaultImage={headshot} size={64} />
-          <View style={styles.names}>
-            <Text style={styles.nickname} numberOfLines={1}>
-              {nickname}
-            </Text>
-            <Text style={styles.time}>{formatTimestamp(postTime)}</Text>
-          </View>
-        </Touchable>
+      <PostAuthorRow
+        post={{ postUserId, avatar, nickname, postTime: formatTimestamp(postTime) }}
+        onHeadClick={headClick}
+      >
         <FollowButton userId={postUserId} isFollowed={isFollow === 'y'} labels={LABELS} guestsMayTry hidesFollowed />
-      </View>
+      </PostAuthorRow>
       <GraphicItemTitleView sendData={prepareGraphicTitleViewProps(cellModel)} viewWidth={WIDTH} />
-      <Excerpt html={postContent} />
+      <PostExcerpt html={excerptOf(postContent)} />
       {attachments.length > 0 && <SolutionPictures attachments={attachments} />}
       <View style={styles.counts}>
         <IssueCounts
@@ -105,11 +100,6 @@ const styles = scaled({
     borderRadius: 16,
     backgroundColor: colors.white,
   },
-  author: { flexDirection: 'row', alignItems: 'center', gap: 16 },
-  person: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 16 },
-  names: { flex: 1 },
-  nickname: { fontSize: 30, lineHeight: 42, fontWeight: '600', color: colors.text },
-  time: { fontSize: 24, lineHeight: 34, color: colors.textFaint },
   // The counts keep off the edge by themselves.
   counts: { marginHorizontal: -20 },
   lottery: { fontSize: 26, lineHeight: 36, color: colors.textFaint },
