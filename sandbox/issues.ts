@@ -84,7 +84,7 @@ export function solutionsOn({ id, paper, draw }: Issue, writer?: string) {
     ...published.filter(({ issueId }) => issueId === id),
     ...solutionsOfSheet(paper, id, draw.year, draw.issue),
   ];
-  const found = written.filter(({ userId }) => !writer || userId === writer);
+  const found = written.filter(({ userId }) => writer === undefined || userId === writer);
   for (const solution of found) seedComments(targetOf('g', solution.id), solution.time, solution.counts.likeCount / 6);
   return found;
 }

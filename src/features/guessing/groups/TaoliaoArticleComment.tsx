@@ -1,5 +1,6 @@
 import editIcon from '@assets/images/edit.png';
 import guessIcon from '@assets/images/guess.png';
+import nothing from '@assets/mine/starEmpty.png';
 import { useNavigation } from '@react-navigation/native';
 import { Image } from 'expo-image';
 import { observer } from 'mobx-react-lite';
@@ -10,12 +11,14 @@ import { colors } from '@/lib/colors';
 import { isEmptyStr } from '@/lib/texts';
 import { LotteryStore } from '@/stores';
 import { Touchable } from '@/ui/buttons/Touchable';
+import { Empty } from '@/ui/lists/Empty';
 import { CommonPageLayout } from '@/ui/screens/CommonPageLayout';
 import { useParams } from '@/ui/screens/useParams';
 import { scaled } from '@/ui/sizing';
 import { Tabs } from '@/ui/tabs/Tabs';
 import { Text } from '@/ui/Text';
 
+import { GROUP_LIST } from './groupLists';
 import { isLatestIssue } from './latestIssue';
 import { PredictionGroup } from './PredictionGroup';
 import { SolutionGroup } from './SolutionGroup';
@@ -56,7 +59,9 @@ export default observer(function TaoliaoArticleComment() {
       }
     >
       <Tabs tabs={TABS} chosen={tab} onPress={setTab} />
-      {tab === 'diagram' ? <SolutionGroup issueId={issueId} /> : <PredictionGroup issueId={issueId} />}
+      {isEmptyStr(issueId) && <Empty icon={nothing} tips={GROUP_LIST.emptyText} />}
+      {!isEmptyStr(issueId) && tab === 'diagram' && <SolutionGroup issueId={issueId} />}
+      {!isEmptyStr(issueId) && tab === 'guess' && <PredictionGroup issueId={issueId} />}
     </CommonPageLayout>
   );
 });

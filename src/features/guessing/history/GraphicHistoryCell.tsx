@@ -1,10 +1,8 @@
-import first from '@assets/images/ranking_1.png';
-import { Image } from 'expo-image';
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 
 import { IssueCounts } from '@/components/issues/IssueCounts';
-import { TagIcon } from '@/components/newspapers/tagIcons';
+import { LotteryTag } from '@/components/issues/LotteryTag';
 import { FollowButton } from '@/components/people/FollowButton';
 import { excerptOf } from '@/components/posts/ExpertForumListItem';
 import { PostAuthorRow } from '@/components/posts/PostAuthorRow';
@@ -12,10 +10,9 @@ import { PostExcerpt } from '@/components/posts/PostExcerpt';
 import { colors } from '@/lib/colors';
 import type { GraphicSolutionRecord } from '@/lib/records';
 import { formatTimestamp } from '@/lib/times';
-import { LotteryStore, MarkStore } from '@/stores';
+import { MarkStore } from '@/stores';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { scaled } from '@/ui/sizing';
-import { Text } from '@/ui/Text';
 
 import { prepareGraphicTitleViewProps } from '../graphicTitles';
 import { GraphicItemTitleView } from './GraphicItemTitleView';
@@ -41,6 +38,7 @@ export const GraphicHistoryCell = observer(function GraphicHistoryCell({ cellMod
     attachments = [],
   } = cellModel;
   const { likeStatus, totalLikeCount, favoriteStatus, totalFavoriteCount, replyCount, readCount } = cellModel;
+  const { postGametypeRef, isHot, iconType } = cellModel;
   const target = { flag: 'g', id: postId, ref: '' } as const;
   const like = MarkStore.likeOf(target, { isOn: likeStatus === 'y', count: totalLikeCount });
   const favourite = MarkStore.favouriteOf(target, { isOn: favoriteStatus === 'y', count: totalFavoriteCount });
@@ -66,26 +64,12 @@ export const GraphicHistoryCell = observer(function GraphicHistoryCell({ cellMod
       <View style={styles.counts}>
         <IssueCounts
           counts={{ like: like.count, comment: replyCount, favourite: favourite.count, read: readCount }}
-          end={
-            <>
-              {cellModel.isHot === 'y' && <HotBadge iconType={cellModel.iconType} />}
-              <Text style={styles.lottery}>
-                {LotteryStore.findGameByType('gameType', cellModel.postGametypeRef)?.gameTypeShortName}
-              </Text>
-            </>
-          }
+          end={<LotteryTag gameType={postGametypeRef} isHot={isHot} iconType={iconType} />}
         />
       </View>
     </Touchable>
   );
 });
-
-const HotBadge = ({ iconType }: { iconType?: string }) =>
-  iconType === 'no1' ? (
-    <Image source={first} style={styles.badge} contentFit="contain" />
-  ) : (
-    <TagIcon name="warmth" size={44} />
-  );
 
 const LABELS = ['关注', '已关注'] as const;
 const WIDTH = 670;
@@ -102,6 +86,4 @@ const styles = scaled({
   },
   // The counts keep off the edge by themselves.
   counts: { marginHorizontal: -20 },
-  lottery: { fontSize: 26, lineHeight: 36, color: colors.textFaint },
-  badge: { width: 44, height: 44 },
 });

@@ -1,16 +1,14 @@
 import notFound from '@assets/mine/starEmpty.png';
 import { useFocusEffect } from '@react-navigation/native';
-import { observer } from 'mobx-react-lite';
 import { useCallback, useRef } from 'react';
 import { View } from 'react-native';
 
 import { IssueCounts } from '@/components/issues/IssueCounts';
-import { TagIcon } from '@/components/newspapers/tagIcons';
+import { LotteryTag } from '@/components/issues/LotteryTag';
 import { colors } from '@/lib/colors';
 import type { ForumPostRecord } from '@/lib/records';
 import { isEmptyStr } from '@/lib/texts';
 import { getFullImageUrl } from '@/services/pictureUrls';
-import { LotteryStore } from '@/stores';
 import { HtmlText } from '@/ui/html/HtmlText';
 import { Empty } from '@/ui/lists/Empty';
 import { EncipheredImage } from '@/ui/pictures/EncipheredImage';
@@ -19,7 +17,7 @@ import { calculateResponsiveWidth, scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
 
 /** The humour guess itself: a riddle in words, with a picture or a film. */
-export const HumorVoteDetailCell = observer(function HumorVoteDetailCell({ detail }: { detail: ForumPostRecord }) {
+export function HumorVoteDetailCell({ detail }: { detail: ForumPostRecord }) {
   const { title, postContent = '', forumId, attachments = [] } = detail;
   const pathOf = (wanted: string) => attachments.find(({ fileType }) => fileType === wanted)?.url ?? '';
   return (
@@ -38,19 +36,12 @@ export const HumorVoteDetailCell = observer(function HumorVoteDetailCell({ detai
             favourite: detail.favoriteCount,
             read: detail.readCount,
           }}
-          end={
-            <>
-              {detail.isHot === 'y' && <TagIcon name="warmth" size={44} />}
-              <Text style={styles.lottery}>
-                {LotteryStore.findGameByType('gameType', detail.postGametypeRef)?.gameTypeShortName}
-              </Text>
-            </>
-          }
+          end={<LotteryTag gameType={detail.postGametypeRef} isHot={detail.isHot} />}
         />
       </View>
     </View>
   );
-});
+}
 
 const Picture = ({ path }: { path: string }) =>
   path ? (
@@ -88,5 +79,4 @@ const styles = scaled({
   card: { borderRadius: 20, overflow: 'hidden', backgroundColor: colors.white },
   film: { height: 420, paddingBottom: 20 },
   missing: { height: 400, paddingBottom: 60 },
-  lottery: { fontSize: 32, lineHeight: 44, color: colors.text },
 });
