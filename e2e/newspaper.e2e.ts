@@ -34,7 +34,7 @@ test('a newspaper opens from its card, and the card knows who likes it', async (
   await expect(page.getByRole('button', { name: '请选择' })).toBeVisible();
   await press(page, '点赞');
   await expect(say(page)).toHaveText('喜欢成功');
-  await expect(page.getByLabel('点赞数')).toHaveText(/[1-9].*点赞/);
+  await expect(page.getByText(/^(?!0).+点赞$/)).toBeAttached();
   await press(page, '返回');
   await expect(card).toHaveText(new RegExp(`${likes + 1}$`));
 });

@@ -3,7 +3,7 @@
  * is named as in `marks`: `commentsOn(targetOf('p', postId))`.
  */
 import { likes, targetOf } from './marks';
-import type { Person } from './people';
+import { personOfId, type Person } from './people';
 import { type Comment, conversation } from './seeds/comments';
 
 export type { Comment };
@@ -31,6 +31,20 @@ export const answersIn = ({ id, target }: Comment) =>
   commentsOn(target).filter(({ path }) => path.length > 1 && path[0] === id);
 /** The comment that another one answers. */
 export const answeredBy = ({ path, target }: Comment) => commentsOn(target).find(({ id }) => id === path.at(-2));
+
+/** What all services say of a comment alike. */
+export function commentFields({ id, userId, time, text, pictures }: Comment) {
+  const { nickname, avatar } = personOfId(userId)!;
+  return {
+    postId: id,
+    postUserId: userId,
+    nickname,
+    avatar,
+    postTime: time,
+    postContent: text,
+    attachments: pictures.map(url => ({ url, fileType: 'p' })),
+  };
+}
 
 export function writeComment(
   user: Person,

@@ -19,7 +19,7 @@ const uploads = new Map<string, Buffer>();
 
 export const keepUpload = (path: string, picture: Buffer) => void uploads.set(path, picture);
 
-/** The picture as JPEG, as large as the size allows, where 0 allows any; without both it has the size of its original. */
+/** The picture as JPEG, whole and large enough to fill the size, where 0 wants nothing; without both as large as it is. */
 export function pictureOf(path: string, size: Size = { width: 0, height: 0 }) {
   const key = `${size.width}x${size.height} ${path}`;
   const known = kept.get(key);
@@ -59,7 +59,7 @@ function drawingOf(path: string): Drawing {
 
 function drawn({ width, height, svg, grey = false }: Drawing, wanted: Size) {
   const scales = [wanted.width / width, wanted.height / height].filter(scale => scale > 0);
-  const scale = scales.length ? Math.min(...scales) : 1;
+  const scale = scales.length ? Math.max(...scales) : 1;
   const picture = `<svg xmlns="http://www.w3.org/2000/svg" width="${Math.round(width * scale)}" height="${Math.round(height * scale)}" viewBox="0 0 ${width} ${height}">${svg}</svg>`;
   return sharp(Buffer.from(picture)).greyscale(grey).jpeg({ quality: 82 }).toBuffer();
 }
@@ -67,6 +67,6 @@ function drawn({ width, height, svg, grey = false }: Drawing, wanted: Size) {
 const resized = (picture: Buffer, { width, height }: Size) =>
   sharp(picture)
     .rotate()
-    .resize(width || null, height || null, { fit: 'inside' })
+    .resize(width || null, height || null, { fit: 'outside' })
     .jpeg()
     .toBuffer();

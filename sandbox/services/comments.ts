@@ -3,6 +3,7 @@ import {
   answeredBy,
   answersIn,
   type Comment,
+  commentFields,
   commentOfId,
   commentsOn,
   likesComment,
@@ -20,17 +21,10 @@ const SHORT = 2;
 
 /** A comment as somebody sees it. */
 function commentRow(comment: Comment, caller?: Person): object {
-  const writer = personOfId(comment.userId)!;
   const answered = answeredBy(comment);
   const nickname1 = answered && personOfId(answered.userId)?.nickname;
   return {
-    postId: comment.id,
-    postUserId: writer.userId,
-    nickname: writer.nickname,
-    avatar: writer.avatar,
-    postTime: comment.time,
-    postContent: comment.text,
-    attachments: comment.pictures.map(url => ({ url, fileType: 'p' })),
+    ...commentFields(comment),
     isLike: likesComment(caller, comment) ? 'y' : 'n',
     likeCount: likesOfComment(comment),
     ...(answered && { postIdPath: comment.path, nickname1, toNickname: nickname1 }),

@@ -7,6 +7,7 @@ import {
   answeredBy,
   answersIn,
   type Comment,
+  commentFields,
   commentOfId,
   likesComment,
   likesOfComment,
@@ -78,19 +79,12 @@ const SHORT = 2;
 type Wanted = IssueId & { imageExplainId?: string; postId?: string; page?: number; size?: number };
 
 function commentRow(comment: Comment, wanted: Wanted, caller?: Person): object {
-  const writer = personOfId(comment.userId)!;
   const answered = answeredBy(comment);
   const { imageExplainId } = wanted;
   const depth = Math.min(comment.path.length, 3) - 1;
   return {
-    postId: comment.id,
+    ...commentFields(comment),
     issueId: wanted.issueId,
-    postUserId: writer.userId,
-    nickname: writer.nickname,
-    avatar: writer.avatar,
-    postTime: comment.time,
-    postContent: comment.text,
-    attachments: comment.pictures.map(url => ({ url, fileType: 'p' })),
     likeStatus: likesComment(caller, comment) ? 'y' : 'n',
     likeCount: likesOfComment(comment),
     postThreadSeq: imageExplainId ? Math.min(depth + 1, 2) : depth,

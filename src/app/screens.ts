@@ -35,6 +35,8 @@ export const screens: Partial<Record<RouteName, ComponentType>> = {
   ...userScreens,
   ...issueScreens,
   ...guessingScreens,
+  ...marketScreens,
+  ...userScreens,
 };
 
 /** The screens of the five tabs. */

@@ -9,6 +9,7 @@ import { Touchable } from '@/ui/buttons/Touchable';
 import { ChevronIcon } from '@/ui/icons/icons';
 import { RetryLine } from '@/ui/lists/RetryLine';
 import { calculateResponsiveWidth, scaled } from '@/ui/sizing';
+import { Spinner } from '@/ui/Spinner';
 import { Text } from '@/ui/Text';
 
 import { Avatar } from '../people/Avatar';
@@ -21,13 +22,14 @@ type Props = {
   issue?: Count;
   newspaperName?: string;
   popularGraphic?: GraphicSolutionRecord;
+  loading?: boolean;
   /** It could not be had. */
   onRetry?: () => void;
 };
 
 /** What most people like to read about a newspaper issue, and the way to all that is written about it. */
 export const HotGraphicSolutionGroupCell = memo(function HotGraphicSolutionGroupCell(props: Props) {
-  const { issueId, issue = '', newspaperName = '', popularGraphic = {}, onRetry } = props;
+  const { issueId, issue = '', newspaperName = '', popularGraphic = {}, loading, onRetry } = props;
   const { postContent = '', postUserId, avatar, nickname, vipLevel } = popularGraphic;
   const navigation = useNavigation();
 
@@ -48,7 +50,13 @@ export const HotGraphicSolutionGroupCell = memo(function HotGraphicSolutionGroup
       </View>
       {isEmptyStr(postContent) ? (
         <View style={[styles.box, styles.nothing]}>
-          {onRetry ? <RetryLine onRetry={onRetry} /> : <Text style={styles.othersText}>暂无图解</Text>}
+          {loading ? (
+            <Spinner />
+          ) : onRetry ? (
+            <RetryLine onRetry={onRetry} />
+          ) : (
+            <Text style={styles.othersText}>暂无图解</Text>
+          )}
         </View>
       ) : (
         <View style={styles.solution}>

@@ -16,26 +16,25 @@ type Props = {
 
 /** How many have liked, discussed, kept and read something. */
 export function IssueCounts({ counts: { like, comment, favourite, read }, end }: Props) {
-  const words = (word: string) => (end ? '' : word);
+  const counter = (word: string, count: Count | undefined, icon: ReactNode) => (
+    <View style={styles.counter}>
+      {icon}
+      <Text style={styles.text} aria-label={end ? `${digitalConversion(count)}${word}` : undefined}>
+        {digitalConversion(count)}
+        {!end && word}
+      </Text>
+    </View>
+  );
   return (
     <View style={styles.row}>
-      <Counter icon={<ThumbIcon size={ICON} />} label="点赞数" text={digitalConversion(like) + words('点赞')} />
-      <Counter icon={<CommentIcon size={ICON} />} label="评论数" text={digitalConversion(comment) + words('评论')} />
-      <Counter icon={<StarIcon size={ICON} />} label="收藏数" text={digitalConversion(favourite) + words('收藏')} />
-      {end && <Counter icon={<EyeIcon size={ICON} />} label="阅读数" text={digitalConversion(read)} />}
+      {counter('点赞', like, <ThumbIcon size={ICON} />)}
+      {counter('评论', comment, <CommentIcon size={ICON} />)}
+      {counter('收藏', favourite, <StarIcon size={ICON} />)}
+      {end && counter('次阅读', read, <EyeIcon size={ICON} />)}
       <View style={styles.end}>{end ?? <Text style={styles.text}>{digitalConversion(read)}次阅读</Text>}</View>
     </View>
   );
 }
-
-const Counter = ({ icon, label, text }: { icon: ReactNode; label: string; text: string }) => (
-  <View style={styles.counter}>
-    {icon}
-    <Text style={styles.text} aria-label={label}>
-      {text}
-    </Text>
-  </View>
-);
 
 const ICON = calculateResponsiveWidth(30);
 

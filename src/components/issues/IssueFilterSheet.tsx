@@ -1,11 +1,11 @@
 import { useState } from 'react';
-import { FlatList, View } from 'react-native';
+import { FlatList } from 'react-native';
 
 import { colors } from '@/lib/colors';
 import { CommonString } from '@/lib/constants';
 import type { IssueYearGroup } from '@/lib/records';
-import { Button } from '@/ui/buttons/Button';
 import { Touchable } from '@/ui/buttons/Touchable';
+import { FilterFoot } from '@/ui/dialogs/FilterFoot';
 import { Sheet } from '@/ui/dialogs/Sheet';
 import { ColorConfig } from '@/ui/colors';
 import { scaled } from '@/ui/sizing';
@@ -69,10 +69,7 @@ function Issues({ issueList, year, issue, searchList, textKey, first }: IssuesPr
           );
         }}
       />
-      <View style={styles.buttons}>
-        <Button look="quiet" title={CommonString.FilterReset} style={styles.reset} onPress={() => choose(first)} />
-        <Button title={CommonString.FilterConfirm} style={styles.confirm} onPress={() => searchList(chosen)} />
-      </View>
+      <FilterFoot onReset={() => choose(first)} onConfirm={() => searchList(chosen)} />
     </>
   );
 }
@@ -99,15 +96,4 @@ const styles = scaled({
   },
   text: { fontSize: 28, lineHeight: 38, color: ColorConfig.findColor('home_string_0') },
   chosenText: { fontWeight: '600', color: ColorConfig.findColor('btn_text_chose') },
-  buttons: {
-    height: 120,
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'center',
-    gap: 20,
-    borderTopWidth: 1,
-    borderColor: colors.line,
-  },
-  reset: { width: 264, height: 80 },
-  confirm: { width: 431, height: 80 },
 });

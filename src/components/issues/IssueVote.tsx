@@ -3,6 +3,7 @@ import { useState } from 'react';
 
 import type { Count } from '@/lib/records';
 import { DetailStore } from '@/stores';
+import { useOnReturn } from '@/ui/hooks/useOnReturn';
 import { VelToast } from '@/ui/overlays/Toast';
 
 import { AnimalVote } from './AnimalVote';
@@ -15,6 +16,7 @@ type Props = { gameType?: number; year?: Count; issue?: Count };
 export function IssueVote({ gameType = 0, year, issue }: Props) {
   const navigation = useNavigation();
   const { tally, reload } = useVotes(gameType, year, issue);
+  useOnReturn(reload);
   const [isVoting, setVoting] = useState(false);
   const [voted, setVoted] = useState('');
 

@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 
-import { type IssueChoice, issueBeside } from '@/components/issues/issueChoice';
+import { issueBeside } from '@/components/issues/issueChoice';
 import { ScrollArrowButton } from '@/components/issues/ScrollArrowButton';
 import { calculateResponsiveWidth, VelUseInsets } from '@/ui/sizing';
 
@@ -9,9 +9,9 @@ import type { ShownIssue } from './ShownIssue';
 /** Step through the issues of the year, as far as it goes. */
 export const IssueArrows = observer(function IssueArrows({ issue }: { issue: ShownIssue }) {
   const { bottom } = VelUseInsets();
-  const { years = [], detail } = issue;
+  const { years = [], place } = issue;
   const arrow = (direction: 'up' | 'down', height: number) => {
-    const choice = issueBeside(years, detail as IssueChoice, direction === 'down' ? 1 : -1);
+    const choice = issueBeside(years, place, direction === 'down' ? 1 : -1);
     return (
       choice && (
         <ScrollArrowButton

@@ -12,13 +12,12 @@ import { WebsiteDirectoryGrid } from '@/components/sites/WebsiteDirectoryGrid';
 import { RecommendedExpertStrip } from '@/components/strips/RecommendedExpertStrip';
 import { RecommendedNewspaperStrip } from '@/components/strips/RecommendedNewspaperStrip';
 import { colors } from '@/lib/colors';
-import type { IssueDetailRecord } from '@/lib/records';
-import { ask } from '@/services/client';
+import type { GraphicSolutionRecord, IssueDetailRecord } from '@/lib/records';
 import { LotteryStore } from '@/stores';
-import { tellRefusal } from '@/stores/calls';
 import { RetryLine } from '@/ui/lists/RetryLine';
-import { useLoad } from '@/ui/lists/useLoad';
+import type { Loaded } from '@/ui/lists/useLoad';
 import { scaled } from '@/ui/sizing';
+import { Spinner } from '@/ui/Spinner';
 
 import type { ShownIssue } from './ShownIssue';
 
@@ -26,6 +25,7 @@ type Props = {
   issue: ShownIssue;
   /** The issue with its latest counts. */
   detail: IssueDetailRecord;
+  popular: Loaded<GraphicSolutionRecord>;
   picture: Ref<PictureHandle>;
   /** Shows all issues of the year. */
   onOpenMore: () => void;
@@ -35,10 +35,9 @@ type Props = {
  * What stands over the comments: the way to other issues, the draw, the sheet, the votes, and what else is worth a look.
  * The rows above the sheet have their room from the start, so that it stays where it is while they come.
  */
-export const IssueHeader = observer(function IssueHeader({ issue, detail, picture, onOpenMore }: Props) {
+export const IssueHeader = observer(function IssueHeader({ issue, detail, popular, picture, onOpenMore }: Props) {
   const { issueId, newspaperName, gameType, year, issue: number } = detail;
   const code = LotteryStore.findGameByType('gameType', gameType)?.gameTypeCode;
-  const popular = useLoad(issueId ? () => loadPopular(issueId) : undefined, issueId);
   return (
     <View style={styles.header}>
       <IssueChoiceBar issue={issue} onOpenMore={onOpenMore} />
@@ -57,7 +56,8 @@ export const IssueHeader = observer(function IssueHeader({ issue, detail, pictur
         issue={number}
         newspaperName={newspaperName}
         popularGraphic={popular.data}
-        onRetry={popular.failed ? popular.reload : undefined}
+        loading={issueId ? popular.loading : issue.isAsking}
+        onRetry={popular.failed ? () => void popular.reload() : undefined}
       />
       {/* They are loaded once, so they wait until the lottery is known. */}
       {(code || issueId) && <RecommendedNewspaperStrip key={code} dataLotteryType={code} />}
@@ -67,12 +67,6 @@ export const IssueHeader = observer(function IssueHeader({ issue, detail, pictur
   );
 });
 
-async function loadPopular(issueId: string) {
-  const outcome = await ask('requestPopularGraphic', { issueId });
-  tellRefusal(outcome);
-  return outcome;
-}
-
 type BarProps = Pick<Props, 'issue' | 'onOpenMore'>;
 
 const IssueChoiceBar = observer(function IssueChoiceBar({ issue, onOpenMore }: BarProps) {
@@ -81,6 +75,7 @@ const IssueChoiceBar = observer(function IssueChoiceBar({ issue, onOpenMore }: B
   if (years && !years.length) return null;
   return (
     <View style={styles.choice}>
+      {!years && !hasMissedYears && <Spinner />}
       {hasMissedYears && <RetryLine onRetry={() => void loadYears()} />}
       {years && year && number && (
         <IssueBar

@@ -7,11 +7,14 @@ import { awaitedComments } from '@/components/comments/commentSource';
 import { issueComments } from '@/components/comments/issueComments';
 import { useCommentThread } from '@/components/comments/useCommentThread';
 import { IssueDetailBottomBar } from '@/components/issues/IssueDetailBottomBar';
-import type { IssueChoice } from '@/components/issues/issueChoice';
 import { IssueFilterSheet } from '@/components/issues/IssueFilterSheet';
 import type { PictureHandle } from '@/components/issues/IssuePicture';
 import { emitEvent } from '@/lib/events';
+import { ask } from '@/services/client';
 import { MarkStore } from '@/stores';
+import { tellRefusal } from '@/stores/calls';
+import { useOnReturn } from '@/ui/hooks/useOnReturn';
+import { useLoad } from '@/ui/lists/useLoad';
 import { VelToast } from '@/ui/overlays/Toast';
 import { BottomBar } from '@/ui/screens/BottomBar';
 import { CommonPageLayout } from '@/ui/screens/CommonPageLayout';
@@ -33,6 +36,10 @@ export const IssuePage = observer(function IssuePage({ issue, showComment }: Pro
   const isAwaited = !issueId && issue.isAsking;
   const source = useMemo(() => (isAwaited ? awaitedComments : issueComments(issueId)), [isAwaited, issueId]);
   const thread = useCommentThread(source, () => issue.countComment(issueId));
+
+  const popular = useLoad(issueId ? () => loadPopular(issueId) : undefined, issueId);
+  // Somebody may have published one there.
+  useOnReturn(popular.reload);
 
   const target = { flag: 't', id: issueId, ref: newspaperCode } as const;
   const likeRow = { isOn: detail.likeStatus === 'y', count: detail.totalLikeCount };
@@ -59,17 +66,21 @@ export const IssuePage = observer(function IssuePage({ issue, showComment }: Pro
           <IssueHeader
             issue={issue}
             detail={{ ...detail, totalLikeCount: like.count, favoriteCount: keep.count }}
+            popular={popular}
             picture={picture}
             onOpenMore={() => setChoosing(true)}
           />
         }
         showComment={showComment}
-        onRefresh={issue.load}
+        onRefresh={() => {
+          void popular.reload();
+          return issue.load();
+        }}
       />
       <IssueArrows issue={issue} />
       {issue.years && (
         <IssueFilterSheet
-          {...(detail as IssueChoice)}
+          {...issue.place}
           issueList={issue.years}
           visible={isChoosing}
           onClose={() => setChoosing(false)}
@@ -96,3 +107,9 @@ export const IssuePage = observer(function IssuePage({ issue, showComment }: Pro
     </CommonPageLayout>
   );
 });
+
+async function loadPopular(issueId: string) {
+  const outcome = await ask('requestPopularGraphic', { issueId });
+  tellRefusal(outcome);
+  return outcome;
+}

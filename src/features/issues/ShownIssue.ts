@@ -36,9 +36,15 @@ export class ShownIssue {
     );
   }
 
+  /** Which issue it is. */
+  get place(): IssueChoice {
+    const { year = '', issue = '' } = this.detail;
+    return { year, issue };
+  }
+
   /** Loads the issue that shows, and says whether it came. What is there stays when it doesn't. */
   async load(): Promise<boolean> {
-    if (this.years && !this.detail.issueId) return this.choose(this.detail as IssueChoice);
+    if (this.years && !this.detail.issueId) return this.choose(this.place);
     const isNewest = this.latest();
     this.isAsking = true;
     this.failure = '';

@@ -2,9 +2,8 @@ import noPicture from '@assets/common/icon_Nopicture_3.png';
 import { useState } from 'react';
 
 import type { AttachmentRecord } from '@/lib/records';
-import { getFullImageUrl } from '@/services/pictureUrls';
 import { Touchable } from '@/ui/buttons/Touchable';
-import { PictureViewer } from '@/ui/pictures/PictureViewer';
+import { ImageGalleryViewer } from '@/ui/pictures/ImageGalleryViewer';
 import { VelAsyncImage } from '@/ui/pictures/VelAsyncImage';
 import { scaled } from '@/ui/sizing';
 
@@ -18,7 +17,14 @@ export function AttachedPicture({ attachments = [] }: { attachments?: Attachment
       <Touchable throttle={1000} role="button" aria-label="查看图片" onPress={() => setOpen(true)}>
         <VelAsyncImage imagePath={pictures[0]} defaultImage={noPicture} style={styles.picture} />
       </Touchable>
-      <PictureViewer visible={isOpen} pictures={pictures.map(getFullImageUrl)} onClose={() => setOpen(false)} />
+      {isOpen && (
+        <ImageGalleryViewer
+          isShowViewer
+          imagesArr={pictures.map(uri => ({ uri }))}
+          selIndex={0}
+          onClose={() => setOpen(false)}
+        />
+      )}
     </>
   );
 }

@@ -2,12 +2,11 @@ import { CommonActions, useNavigation } from '@react-navigation/native';
 import { useRef, useState } from 'react';
 import type { FlatList } from 'react-native';
 
-import { getFullImageUrl } from '@/services/pictureUrls';
 import { useOnReturn } from '@/ui/hooks/useOnReturn';
 import { useThrottle } from '@/ui/hooks/useThrottle';
 import { PageList } from '@/ui/lists/PageList';
 import { usePages } from '@/ui/lists/usePages';
-import { PictureViewer } from '@/ui/pictures/PictureViewer';
+import { ImageGalleryViewer } from '@/ui/pictures/ImageGalleryViewer';
 import { scaled } from '@/ui/sizing';
 
 import type { MyCommentItem } from './formatData';
@@ -42,7 +41,9 @@ export function CommentList({ load }: { load: CommentSource }) {
           />
         )}
       />
-      <PictureViewer visible={!!picture} pictures={[getFullImageUrl(picture)]} onClose={() => setPicture('')} />
+      {!!picture && (
+        <ImageGalleryViewer isShowViewer imagesArr={[{ uri: picture }]} selIndex={0} onClose={() => setPicture('')} />
+      )}
     </>
   );
 }
