@@ -43,7 +43,7 @@ test('a solution is published, read, liked and talked about', async ({ page }) =
 
   await page.getByRole('button', { name: '点赞', exact: true }).click();
   await said(page, '喜欢成功');
-  await expect(page.getByLabel('点赞数')).toHaveText('1点赞');
+  await expect(page.getByText('1点赞', { exact: true })).toBeVisible();
   await page.getByRole('button', { name: '评论', exact: true }).click();
   await page.route(/replyPost$/, route => route.fulfill({ json: { success: false, errMessage: '您已被禁言' } }));
   await page.getByRole('textbox').fill('先到先得');
@@ -63,7 +63,7 @@ test('a solution is published, read, liked and talked about', async ({ page }) =
   await page.getByRole('textbox').fill('补充一句');
   await page.getByRole('button', { name: '发送' }).click();
   await expect(comment.getByTestId('reply')).toHaveCount(1);
-  await expect(page.getByLabel('评论数')).toHaveText('2评论');
+  await expect(page.getByText('2评论', { exact: true })).toBeVisible();
 });
 
 test('a guess is published once, however often the button is tapped, and leads to what people say', async ({
@@ -120,18 +120,27 @@ test('the humour guess turns from pictures to films and to other draws, and take
   expect(asked.filter(url => /vote\/view|\/current$/.test(url))).toEqual([]);
   await expect(page.getByTestId('vote-row')).toHaveCount(12);
 
-  const before = Number(await page.getByLabel('评论数').textContent());
+  const count = page.getByLabel(/^\d+评论$/);
+  const before = Number(await count.textContent());
   await page.getByRole('button', { name: '评论', exact: true }).click();
   await page.getByRole('textbox').fill('猜是兔子');
   await page.getByRole('button', { name: '发送' }).click();
   await expect(page.getByTestId('comment').filter({ hasText: '猜是兔子' })).toHaveCount(1);
-  await expect(page.getByLabel('评论数')).toHaveText(String(before + 1));
+  await expect(count).toHaveText(String(before + 1));
 
   const heading = page.getByRole('heading', { name: /^幽默竞猜/ });
   const title = await heading.textContent();
   await page.getByRole('button', { name: '上一期' }).click();
   await expect(heading).not.toHaveText(title!);
   await expect(page.getByTestId('comment').filter({ hasText: '猜是兔子' })).toHaveCount(0);
+  await page.getByRole('button', { name: '请选择' }).click();
+  const sheet = page.getByRole('dialog', { name: '筛选期数' });
+  await sheet
+    .getByRole('button', { name: /^第\d{3}期$/ })
+    .first()
+    .click();
+  await sheet.getByRole('button', { name: '确定' }).click();
+  await expect(heading).toHaveText(title!);
 });
 
 test('an author is followed in all rows of the history, which keeps its rows when a page fails', async ({ page }) => {

@@ -177,14 +177,6 @@ export const currentSense = record<CurrentSenseGroup>({
 /** What a prediction says, for those who may read it, and what came of it. */
 export type PredictionDetail = {
   predictTitle?: string;
-  /** Who has published it, and for which draw; only those for a newspaper issue say so. */
-  userId?: string;
-  gameType?: number;
-  year?: Count;
-  issue?: Count;
-  issueDTO?: { imgPath?: string; isHot?: YesNoFlag };
-  playTypeName?: string;
-  playTypeSubName?: string;
   period?: Count;
   /** When it was published. */
   createTime?: Count;
@@ -194,6 +186,9 @@ export type PredictionDetail = {
   /** The numbers drawn, the special one last; none before the draw. */
   numsInfo?: DrawnNumber[];
   // Of a prediction for a newspaper issue
+  userId?: string;
+  year?: Count;
+  issue?: Count;
   playTypeName?: string;
   playTypeSubName?: string;
   gameType?: number;
@@ -204,18 +199,14 @@ export type DrawnNumber = { num?: string; shengxiao?: string; size?: string; odd
 
 export const predictionDetail = record<PredictionDetail>({
   predictTitle: text,
-  userId: text,
-  gameType: number,
-  year: textOrNumber,
-  issue: textOrNumber,
-  issueDTO: record({ imgPath: text }),
-  playTypeName: text,
-  playTypeSubName: text,
   period: textOrNumber,
   createTime: textOrNumber,
   openDate: text,
   predictIsHit: list(record({ value: text })),
   numsInfo: list(record<DrawnNumber>({ num: text, shengxiao: text, size: text, oddEven: text })),
+  userId: text,
+  year: textOrNumber,
+  issue: textOrNumber,
   playTypeName: text,
   playTypeSubName: text,
   gameType: number,

@@ -1,9 +1,7 @@
-import { useState } from 'react';
 import { View } from 'react-native';
 
-import { IssueBar } from '@/components/issues/IssueBar';
 import type { IssueChoice } from '@/components/issues/issueChoice';
-import { IssueFilterSheet } from '@/components/issues/IssueFilterSheet';
+import { IssueChooser } from '@/components/issues/IssueChooser';
 import { IssueVote } from '@/components/issues/IssueVote';
 import { DrawStatusCell } from '@/components/lotteries/DrawStatusCell';
 import { WebsiteDirectoryGrid } from '@/components/sites/WebsiteDirectoryGrid';
@@ -38,13 +36,11 @@ type Props = {
 
 /** What stands over the comments: the way to other guesses, the draw, the guess, and the votes. */
 export function HumourHeader({ code, years, shown, onChoose, forumId, onForum, guess, post }: Props) {
-  const [isChoosing, setChoosing] = useState(false);
-  const issues = { issueList: years, ...shown };
   const isMissing = !guess.loading && !post?.postId;
   return (
     <View style={styles.header}>
       <Tabs tabs={KINDS} chosen={forumId} onPress={onForum} looks={looks} />
-      <IssueBar {...issues} chooseItem={onChoose} onOpenMore={() => setChoosing(true)} />
+      <IssueChooser issueList={years} {...shown} onChoose={onChoose} />
       <DrawStatusCell code={code} year={shown.year} issue={shown.issue} />
       {post?.postId ? (
         <HumorVoteDetailCell key={post.postId} detail={post} />
@@ -62,16 +58,6 @@ export function HumourHeader({ code, years, shown, onChoose, forumId, onForum, g
       )}
       <RecommendedNewspaperStrip dataLotteryType={code} />
       <WebsiteDirectoryGrid />
-      <IssueFilterSheet
-        {...issues}
-        visible={isChoosing}
-        onClose={() => setChoosing(false)}
-        textKey="issueShort"
-        searchList={choice => {
-          setChoosing(false);
-          onChoose(choice);
-        }}
-      />
     </View>
   );
 }
