@@ -139,7 +139,7 @@ test('the humour guess turns from pictures to films and to other draws, and take
     .getByRole('button', { name: /^第\d{3}期$/ })
     .first()
     .click();
-  await sheet.getByRole('button', { name: '确定' }).click();
+  await sheet.getByRole('button', { name: '确认' }).click();
   await expect(heading).toHaveText(title!);
 });
 
