@@ -26,13 +26,14 @@ const PLACES = ['正一', '正二', '正三', '正四', '正五', '正六', '特
 /** Types of play that are about one ball. */
 const ABOUT_A_BALL = ['bs', 'dx', 'ds'];
 const MOST = 46;
+const STARTED = Date.now();
 
 /** What people have published since the sandbox started, newest first. */
 const published: Guess[] = [];
 
 export function guessesOn(issue: Issue): Guess[] {
   const random = chance(`guesses on ${issue.id}`);
-  const until = Math.min(issue.draw.start, Date.now());
+  const until = Math.min(issue.draw.start, STARTED);
   const count = random.happens(0.1) ? 0 : random.between(1, MOST);
   const seeded = Array.from({ length: count }, (_, index): Guess => {
     const type = random.pick(PLAY_TYPES);

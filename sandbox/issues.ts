@@ -89,7 +89,7 @@ export function solutionsOn({ id, paper, draw }: Issue, writer?: string) {
   return found;
 }
 
-/** Somebody's solutions of the latest issues, newest first: what was published, and what stands under the best-known papers. */
+/** What somebody has published, and wrote about the latest issues of the best-known papers, newest first. */
 export function solutionsBy(writer: string) {
   const own = published.filter(({ userId }) => userId === writer).map(({ issueId }) => issueOfId(issueId));
   const known = lotteries.flatMap(({ gameTypeCode }) => {

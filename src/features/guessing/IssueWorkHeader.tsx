@@ -24,7 +24,7 @@ type Props = Omit<ComponentProps<typeof IssueAuthorCard>, 'author'> & {
   children: ReactNode;
 };
 
-/** What stands over the comments on a solution or a prediction: its draw, its author, itself, and what else is worth a look. */
+/** What stands over the comments on a solution or a prediction: its draw, its author, and the thing itself. */
 export const IssueWorkHeader = observer(function IssueWorkHeader({ authorId, gameType, year, issue, ...props }: Props) {
   const { children, ...card } = props;
   const navigation = useNavigation();

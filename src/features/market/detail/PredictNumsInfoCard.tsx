@@ -1,8 +1,8 @@
-import { formatBallNumber, getIcon, getShortPeriod } from '@/components/predictions/resultBalls';
 import { Fragment } from 'react';
 import { View } from 'react-native';
 
 import { Ball } from '@/components/lotteries/ColorfulBall';
+import { formatBallNumber, getIcon, getShortPeriod } from '@/components/predictions/resultBalls';
 import { colors } from '@/lib/colors';
 import type { DrawnNumber, PredictionDetail } from '@/lib/records';
 import { formatTimestampShorten } from '@/lib/times';

@@ -1,7 +1,7 @@
-import { getBallIcon, getShortPeriod } from '@/components/predictions/resultBalls';
 import { View } from 'react-native';
 
 import { Ball } from '@/components/lotteries/ColorfulBall';
+import { getBallIcon, getShortPeriod } from '@/components/predictions/resultBalls';
 import { colors } from '@/lib/colors';
 import type { PredictionDetail } from '@/lib/records';
 import { formatDateTime } from '@/lib/times';
