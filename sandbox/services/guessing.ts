@@ -1,17 +1,14 @@
-/** What people read out of a newspaper issue and predict for it, and the humour guess on each draw. */
-import type { CreatePredictionRequest, LotteryTypeCode } from '@/lib/records';
+/** What people read out of a newspaper issue, and predict for it. */
+import type { CreatePredictionRequest } from '@/lib/records';
 
 import { business, forMembers, ok, pageOf, refuse, value } from '../calls';
-import { seedComments } from '../comments';
-import { drawsOf, isOver } from '../draws';
+import { isOver } from '../draws';
 import { guessesOn, guessRow, publishGuess } from '../guesses';
 import { issueOfId, solutionOfId, solutionRecord, solutionsBy, solutionsOn } from '../issues';
-import { follows, targetOf } from '../marks';
+import { follows } from '../marks';
 import type { Person } from '../people';
-import { allPosts, postDetail, topicRow } from '../posts';
 import { chance } from '../random';
 import { playTypeOf } from '../seeds/playTypes';
-import { isRiddleForum, riddleOn } from '../seeds/riddles';
 
 /** What the community likes most is hot, and some of it the editors have chosen. */
 function shown({ solution, issue }: NonNullable<ReturnType<typeof solutionOfId>>, caller?: Person) {
@@ -73,27 +70,4 @@ forMembers('/biz/predict/createPredictForGallery', (guess: NewGuess, user) => {
   const place = typeof playTypeCheckNumberCode === 'number' ? playTypeCheckNumberCode : 7;
   publishGuess(user, issue, { typeCode: playTypeCode, kindCode, place, picks });
   return ok();
-});
-
-type Posts = {
-  page?: number;
-  size?: number;
-  postUserId?: string;
-  forumId?: string;
-  gameType?: LotteryTypeCode;
-  postYear?: number | string;
-  postIssue?: number | string;
-};
-
-/** Somebody's posts, or the humour guess on one draw. */
-business('/biz/bbsForumPost/list', (wanted: Posts, caller) => {
-  const { postUserId, forumId, gameType = '', postYear, postIssue } = wanted;
-  if (!isRiddleForum(forumId)) {
-    const posts = allPosts().filter(post => !postUserId || post.postUserId === postUserId);
-    return pageOf(posts, wanted, post => ({ ...topicRow(post, caller), postId: post.id }));
-  }
-  const draw = drawsOf(gameType, Number(postYear)).find(({ issue }) => issue === Number(postIssue));
-  const riddle = draw && riddleOn(gameType, forumId, draw);
-  if (riddle) seedComments(targetOf('p', riddle.id), riddle.modifyTime, riddle.counts.threadCount);
-  return pageOf(riddle ? [riddle] : [], wanted, post => postDetail(post, caller));
 });

@@ -8,8 +8,10 @@ import { favourites, likes, targetOf, visits, visitorOf } from '../marks';
 import { personOfId, type Person } from '../people';
 import { allPosts, topicRow } from '../posts';
 import { chance } from '../random';
+import { findRiddles, type RiddleSearch } from '../riddles';
 import { NEWSPAPERS, newspaperOf } from '../seeds/newspapers';
 import type { ForumPost } from '../seeds/posts';
+import { isRiddleForum } from '../seeds/riddles';
 
 type Paging = { page?: number; size?: number };
 type Forum = { forumId?: string };
@@ -28,7 +30,8 @@ const postRow = (post: ForumPost, caller?: Person) => ({
 
 business(
   '/biz/bbsForumPost/list',
-  ({ postUserId, ...wanted }: Paging & Forum & { postUserId?: string | number }, caller) => {
+  ({ postUserId, ...wanted }: Paging & Forum & RiddleSearch & { postUserId?: string | number }, caller) => {
+    if (isRiddleForum(wanted.forumId)) return pageOf(findRiddles(wanted.forumId, wanted, caller), wanted);
     const posts = allPosts().filter(
       post => isIn(post, wanted) && (!postUserId || post.postUserId === String(postUserId)),
     );
