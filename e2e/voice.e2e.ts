@@ -120,6 +120,7 @@ test('whoever looks at a profile finds back with one tap while the voices go on'
   const owner = await visit(browser, roomId, '1008');
   await ask('1008', 'apply/speak', { roomId, userId: '1008' });
   const visitor = await visit(browser, roomId, '1015');
+  await expect(owner.getByText('进入语音房')).toBeVisible();
   await expectVoice(visitor);
 
   const input = visitor.getByPlaceholder('聊点什么...');
