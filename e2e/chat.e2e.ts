@@ -4,6 +4,9 @@ import { request } from 'node:http';
 import { personOfId, startSession } from '../sandbox/people';
 import { openApp, openAppAs, openScreen } from './app';
 
+// Each test opens several browsers.
+test.describe.configure({ timeout: 180_000 });
+
 /** Asks the room service as a member. */
 function ask(userId: string, path: string, body: object) {
   const { accessToken = '' } = startSession(personOfId(userId)!);
@@ -52,7 +55,7 @@ const hears = (page: Page, words: string) => expect(page.getByText(words, { exac
 test('two members talk, answer each other, and a guest reads along', async ({ browser }) => {
   const roomId = await roomOf('1003');
   const star = await visit(browser, roomId, '1001');
-  const captain = await visit(browser, roomId, '1002');
+  const [captain, guest] = await Promise.all([visit(browser, roomId, '1002'), visit(browser, roomId)]);
   await expect(star.getByText('”老船长说码” 加入聊天室')).toBeVisible();
 
   await say(star, '{"晚上好": 1}');
@@ -65,7 +68,6 @@ test('two members talk, answer each other, and a guest reads along', async ({ br
   await expect(star.getByRole('button', { name: '回复: {"晚上好": 1}' })).toBeVisible();
   await expect(captain.getByRole('button', { name: '取消回复' })).toBeHidden();
 
-  const guest = await visit(browser, roomId);
   await hears(guest, '在写代码吗？');
   await guest.getByPlaceholder('聊点什么...').fill('我也想说');
   await guest.getByRole('button', { name: '发送' }).click();
@@ -83,8 +85,8 @@ test('two members talk, answer each other, and a guest reads along', async ({ br
 
 test('members mention each other, show pictures, and are silent when the owner wants it', async ({ browser }) => {
   const roomId = await roomOf('1012');
-  const uncle = await visit(browser, roomId, '1013');
-  const driver = await visit(browser, roomId, '1014');
+  const [uncle, driver] = await Promise.all(['1013', '1014'].map(userId => visit(browser, roomId, userId)));
+  if (!uncle || !driver) throw new Error('Nobody is there.');
 
   await uncle.getByPlaceholder('聊点什么...').fill('晚上好 @凌晨');
   await uncle.getByRole('button', { name: '凌晨四点半' }).click();
@@ -165,6 +167,25 @@ test('what is read stays in its place while older messages come in', async ({ br
   release();
   await expect(page.getByText('载入历史讯息...')).toBeHidden();
   await expect.poll(async () => (await topOf(words)).some(top => Math.abs(top - before!) < 3)).toBe(true);
+});
+
+test('an answer leads to what it answers, however long ago that was', async ({ browser }) => {
+  const said = Array.from({ length: 600 }, (_, place) => ({
+    msgId: String(600 - place),
+    createTime: Date.now() - place * 60_000,
+    body: { userId: '1003', type: 0, msg: `${600 - place}号 ${'很长的一句话。'.repeat((place * 7) % 23)}` },
+    ...(place === 0 && { replyMsgId: '50' }),
+  }));
+  const page = await (await browser.newContext()).newPage();
+  await page.route(/history\/messages$/, route =>
+    route.fulfill({ json: { success: true, data: said }, headers: { 'Access-Control-Allow-Origin': '*' } }),
+  );
+  await openAppAs(page, '1011');
+  await enter(page, '505');
+  await page.getByRole('button', { name: '回复: 50号' }).click();
+  await expect(page.getByText(/^50号/)).toBeInViewport();
+  await page.getByRole('button', { name: '回到底部' }).click();
+  await expect(page.getByText(/^600号/)).toBeInViewport();
 });
 
 test('nothing is lost while the connection is', async ({ browser }) => {

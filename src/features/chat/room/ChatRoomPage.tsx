@@ -1,16 +1,18 @@
 import { useFocusEffect, useNavigation } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
-import { useCallback, useMemo, useRef, useState } from 'react';
+import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { ChatRoomUserInfoPopup } from '@/components/rooms/ChatRoomUserInfoPopup';
 import { LatestDrawPanel } from '@/components/rooms/LatestDrawPanel';
 import { colors } from '@/lib/colors';
+import { emitEvent } from '@/lib/events';
 import type { RoomInfo } from '@/lib/records';
 import { getFullImageUrl } from '@/services/pictureUrls';
 import { ScrollArrowButton } from '@/ui/buttons/ScrollArrowButton';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { useAppEvent } from '@/ui/hooks/useAppEvent';
+import { useSecondChance } from '@/ui/hooks/useSecondChance';
 import { useThrottle } from '@/ui/hooks/useThrottle';
 import { RetryLine } from '@/ui/lists/RetryLine';
 import { PictureViewer } from '@/ui/pictures/PictureViewer';
@@ -85,8 +87,17 @@ export const ChatRoomPage = observer(function ChatRoomPage({ room, info }: { roo
   useFocusEffect(useCallback(() => letGo, [letGo]));
   useAppEvent('loginStatusChanges', draft.closePanels);
 
+  const { isMuted } = room;
+  useEffect(() => {
+    if (isMuted) draft.closeInteractive();
+  }, [isMuted, draft]);
+
+  useEffect(() => emitEvent('chatRoomSettingMuted', !!info.globalMute), [info]);
+
+  const scrollToBottom = () => list.current?.scrollToBottom();
   const loadOlder = () => void history.loadMoreChatHistoryMessages();
   const tryAgain = useThrottle(loadOlder, NEXT_ATTEMPT);
+  useSecondChance(history.hasFailed, loadOlder);
   const setHost = useCallback((host: View | null) => void (selection.host = host), [selection]);
   const openSettings = () =>
     navigation.navigate('ChatRoomSettingView', {
@@ -94,7 +105,7 @@ export const ChatRoomPage = observer(function ChatRoomPage({ room, info }: { roo
       members: room.members,
       first4UserInfo: info.first4UserInfo ?? [],
       isMuted: !!info.globalMute,
-      onMuteToggle: room.changeGlobalMuteRequest,
+      onMuteToggle: mute => void room.changeGlobalMuteRequest(mute),
     });
 
   return (
@@ -116,13 +127,14 @@ export const ChatRoomPage = observer(function ChatRoomPage({ room, info }: { roo
             items={history.displayItems}
             renderItem={renderItem}
             header={<ListHead room={room} info={info} />}
+            isHeld={!!selection.message}
             onTopNear={() => (history.hasFailed ? tryAgain() : loadOlder())}
             onDrag={letGo}
             onAwayChange={setAway}
           />
           {history.isLoadingOlderHistory && <Text style={styles.loading}>载入历史讯息...</Text>}
           <SelectionLayer />
-          {isAway && <ScrollArrowButton style={styles.toEnd} btnAction={() => list.current?.scrollToBottom()} />}
+          {isAway && <ScrollArrowButton style={styles.toEnd} btnAction={scrollToBottom} />}
           <Mentions
             room={room}
             draft={draft}
@@ -137,9 +149,9 @@ export const ChatRoomPage = observer(function ChatRoomPage({ room, info }: { roo
         )}
         <ChatRoomComposer
           draft={draft}
-          isMuted={room.isMuted}
+          isMuted={isMuted}
           inputRef={input}
-          onSend={() => void sendDraft(draft, room)}
+          onSend={() => void sendDraft(draft, room, scrollToBottom)}
         />
         <LatestDrawPanel visible={showsDraw} />
       </CommonPageLayout>
