@@ -16,7 +16,7 @@ import { useParams } from '@/ui/screens/useParams';
 import { Spinner } from '@/ui/Spinner';
 
 import { VoiceRoom } from './VoiceRoom';
-import { EndDialog } from './VoiceRoomDialogs';
+import { VoiceEndDialog } from './VoiceRoomDialogs';
 import { VoiceRoomPage } from './VoiceRoomPage';
 
 /** A voice room. Another room in the same place is another visit. */
@@ -63,7 +63,7 @@ const Visit = observer(function Visit({ roomId, type, asyncStorageRoomInfoData }
           <Spinner size="large" style={styles.spinner} />
         </CommonPageLayout>
       )}
-      <EndDialog room={room} />
+      <VoiceEndDialog room={room} />
     </>
   );
 });
