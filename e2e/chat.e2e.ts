@@ -38,9 +38,9 @@ async function enter(page: Page, roomId: string) {
   await expect(page.getByPlaceholder('聊点什么...')).toBeVisible({ timeout: 20_000 });
 }
 
+/** Says something, once the button takes a tap again. */
 async function say(page: Page, words: string) {
   await page.getByPlaceholder('聊点什么...').fill(words);
-  // The button takes a tap every two seconds.
   await expect(async () => {
     await page.getByRole('button', { name: '发送' }).click();
     await expect(page.getByPlaceholder('聊点什么...')).toHaveValue('', { timeout: 300 });
@@ -79,6 +79,51 @@ test('two members talk, answer each other, and a guest reads along', async ({ br
   await expect(captain.getByPlaceholder('聊点什么...')).toHaveCount(0);
   await expect(captain.getByRole('tab', { name: '我的' })).toBeVisible();
   await expect(star.getByPlaceholder('聊点什么...')).toBeVisible();
+});
+
+test('members mention each other, show pictures, and are silent when the owner wants it', async ({ browser }) => {
+  const roomId = await roomOf('1012');
+  const uncle = await visit(browser, roomId, '1013');
+  const driver = await visit(browser, roomId, '1014');
+
+  await uncle.getByPlaceholder('聊点什么...').fill('晚上好 @凌晨');
+  await uncle.getByRole('button', { name: '凌晨四点半' }).click();
+  await expect(uncle.getByPlaceholder('聊点什么...')).toHaveValue('晚上好 @凌晨四点半 ');
+  await uncle.getByRole('button', { name: '更多' }).click();
+  await uncle.getByRole('button', { name: '相册' }).click();
+  for (let count = 1; count <= 2; count++) {
+    const chooser = uncle.waitForEvent('filechooser');
+    await uncle.getByRole('button', { name: '添加图片' }).click();
+    await (await chooser).setFiles('assets/common/login_logo.png');
+    await expect(uncle.getByRole('button', { name: '删除图片' })).toHaveCount(count);
+  }
+  // The first picture gets lost, and stays to be sent again.
+  let uploads = 0;
+  await uncle.route(/upload\/single$/, route => (uploads++ ? route.continue() : route.abort()));
+  await uncle.getByRole('button', { name: '发送' }).click();
+  await expect(uncle.getByText('图片上传失败')).toBeVisible();
+  await expect(uncle.getByRole('button', { name: '删除图片' })).toHaveCount(1);
+  await expect(driver.getByText('晚上好 @凌晨四点半')).toBeVisible();
+  await expect(driver.getByRole('button', { name: '图片', exact: true })).toHaveCount(1);
+  await expect(async () => {
+    await uncle.getByRole('button', { name: '发送' }).click();
+    await expect(driver.getByRole('button', { name: '图片', exact: true })).toHaveCount(2, { timeout: 1000 });
+  }).toPass();
+  await expect(uncle.getByRole('button', { name: '删除图片' })).toHaveCount(0);
+
+  await driver.getByRole('button', { name: '图片', exact: true }).last().click();
+  await driver.getByRole('menuitem', { name: '回复' }).click();
+  await say(driver, '好看！');
+  await expect(uncle.getByText('回复: 图片...')).toBeVisible();
+  await driver.getByRole('button', { name: '图片', exact: true }).last().click();
+  await driver.getByRole('menuitem', { name: '检视' }).click();
+  await expect(driver.getByRole('img', { name: '第1张图片' })).toBeVisible();
+  await driver.getByRole('button', { name: '关闭' }).last().click();
+
+  await ask('1012', 'globalMute', { roomId, mute: true });
+  await expect(driver.getByText('当前群聊已开启禁言无法发送消息')).toBeVisible();
+  await ask('1012', 'globalMute', { roomId, mute: false });
+  await expect(driver.getByPlaceholder('聊点什么...')).toBeVisible();
 });
 
 /** Scrolls up until something shows. */

@@ -5,6 +5,7 @@ import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 
+import { RtcView } from '@/components/rooms/RtcView';
 import { WebSocketProvider } from '@/components/rooms/WebSocketProvider';
 import { drawTabs } from '@/features/draws/screens';
 import { colors } from '@/lib/colors';
@@ -44,6 +45,7 @@ export const Main = () => (
                 <RootNavigator />
                 <ToastContainer />
               </NavigationContainer>
+              <RtcView />
             </View>
           </WebSocketProvider>
         </AlertProvider>

@@ -10,6 +10,7 @@ import { galleryScreens } from '@/features/gallery/screens';
 import { growthScreens } from '@/features/growth/screens';
 import { marketScreens, marketTabs } from '@/features/market/screens';
 import { userScreens } from '@/features/users/screens';
+import { voiceScreens } from '@/features/voice/screens';
 import { walletScreens } from '@/features/wallet/screens';
 import type { RouteName, TabParamList } from '@/lib/routes';
 import { later } from '@/ui/screens/later';
@@ -33,6 +34,7 @@ export const screens: Partial<Record<RouteName, ComponentType>> = {
   ...galleryScreens,
   ...userScreens,
   ...chatScreens,
+  ...voiceScreens,
 };
 
 /** The screens of the five tabs. */

@@ -1,6 +1,7 @@
 import { makeAutoObservable, runInAction } from 'mobx';
 
-import type { BatchUserInfo, ChatMessage } from '@/lib/records';
+import { unknownSender } from '@/components/rooms/visitorName';
+import type { ChatMessage } from '@/lib/records';
 import * as messages from '@/lib/roomMessages';
 import { ask } from '@/services/client';
 
@@ -180,11 +181,3 @@ async function enrichMessagesWithUserInfo(batch: ChatMessage[]) {
     _userInfoData: people.get(message.body?.userId ?? '') ?? unknownSender(message),
   }));
 }
-
-/** As much as a message itself tells of who wrote it. */
-export const unknownSender = ({ body }: ChatMessage): BatchUserInfo => ({
-  userId: body?.userId ?? '',
-  nickname: body?.nickname ?? '',
-  avatar: '',
-  userExists: true,
-});

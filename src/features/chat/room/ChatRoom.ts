@@ -2,6 +2,7 @@ import { makeAutoObservable, observable, runInAction } from 'mobx';
 
 import { joinRoom, type Refusal, roomIdentity } from '@/components/rooms/joinRoom';
 import { isEndToldAbove } from '@/components/rooms/RoomEndDialog';
+import { unknownSender } from '@/components/rooms/visitorName';
 import type { useWebSocket } from '@/components/rooms/WebSocketProvider';
 import { CLIENT_CODES, CommonString, MESSAGE_TYPES, SERVER_CODES } from '@/lib/constants';
 import { emitEvent } from '@/lib/events';
@@ -13,7 +14,9 @@ import { keepTrying } from '@/services/keepTrying';
 import { tellRefusal, UserStore } from '@/stores';
 import { VelToast } from '@/ui/overlays/Toast';
 
-import { ChatHistory, unknownSender } from './ChatHistory';
+import { getAtUsers } from '../mentions/mentions';
+import { ChatHistory } from './ChatHistory';
+import type { Shared } from './sharedThings';
 
 type Channel = Pick<ReturnType<typeof useWebSocket>, 'connect' | 'disconnect' | 'sendMessage'>;
 
@@ -247,9 +250,35 @@ export class ChatRoom {
       msg,
       userId: UserStore.userId,
       replyMsgId: answered?.msgId ?? null,
-      atUserIds: null,
+      atUserIds: type === MESSAGE_TYPES.TEXT ? this.mentionedIn(msg) : null,
     };
     return this.channel.sendMessage(JSON.stringify(frame));
+  }
+
+  private mentionedIn(text: string) {
+    const userIds = getAtUsers(text, this.knownUsers, UserStore.userId);
+    return userIds.length ? userIds : null;
+  }
+
+  /** Those whom the visitor can mention, by a part of their names. */
+  mentionCandidates(query: string) {
+    const { userId: ownId } = roomIdentity();
+    const wanted = query.trim().toLowerCase();
+    return this.knownUsers.filter(
+      ({ userId, nickname }) => nickname && userId !== ownId && nickname.toLowerCase().includes(wanted),
+    );
+  }
+
+  /** Shows the visitor's choice of the pickers to everybody. */
+  share(things: Shared[]) {
+    for (const { type, msg } of things) this.sendMessageBtn(msg, type);
+  }
+
+  /** Tells the visitor alone whom they have invited. */
+  tellInvited(userNames: string[]) {
+    for (const nickname of userNames) {
+      this.handleNewMessage({ code: SERVER_CODES.USER_INVITE_CHAT_ROOM, body: { nickname } });
+    }
   }
 
   setReplyTarget(target: ReplyTarget | null) {

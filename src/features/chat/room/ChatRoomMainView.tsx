@@ -16,6 +16,7 @@ import { Spinner } from '@/ui/Spinner';
 import { ChatRoom } from './ChatRoom';
 import { ChatRoomDialogs } from './ChatRoomDialogs';
 import { ChatRoomPage } from './ChatRoomPage';
+import { sharedDraw, sharedNewspaper, sharedPost } from './sharedThings';
 
 /** A text room. Another room in the same place is another visit. */
 export default function ChatRoomMainView() {
@@ -48,6 +49,10 @@ const Visit = observer(function Visit({ roomId, type }: RoomRouteParams) {
     if (isConnected) room.handleConnected();
   }, [isConnected, room]);
   useAppEvent('loginStatusChanges', () => void room.changeVisitor());
+  useAppEvent('chatRoomUpdateLottery', draw => room.share(draw ? [sharedDraw(draw)] : []));
+  useAppEvent('chatRoomUpdateCreation', (posts = []) => room.share(posts.map(post => sharedPost(post.originalData))));
+  useAppEvent('chatRoomUpdatePicture', (newspapers = []) => room.share(newspapers.map(sharedNewspaper)));
+  useAppEvent('inviteChatRoomOk', invited => room.tellInvited(invited?.userNames ?? []));
 
   const mayEnter = type === 'enterRoom' || type === 'createChatRoom';
   useFocusEffect(

@@ -1,0 +1,254 @@
+import { action, computed, makeObservable, observable, runInAction } from 'mobx';
+
+import { SERVER_CODES } from '@/lib/constants';
+import { emitEvent } from '@/lib/events';
+import { inOrder } from '@/lib/newest';
+import type { BatchUserInfo, ChatMessage, RoomInfo, RoomJoinResult } from '@/lib/records';
+import * as messages from '@/lib/roomMessages';
+import { ask } from '@/services/client';
+import { keepTrying } from '@/services/keepTrying';
+import { tellRefusal, UserStore } from '@/stores';
+import { VelToast } from '@/ui/overlays/Toast';
+
+import { joinRoom, type Refusal, roomIdentity } from './joinRoom';
+import { isEndToldAbove } from './RoomEndDialog';
+import type { useWebSocket } from './WebSocketProvider';
+
+export type RoomChannel = Pick<ReturnType<typeof useWebSocket>, 'connect' | 'disconnect' | 'sendMessage'>;
+
+/** What a visit does to its screen. */
+export type RoomScreen = {
+  close: () => void;
+  /** Shows the page of a room that was closed in its place. */
+  showClosed: (ownerId?: string) => void;
+  askToSignIn: () => void;
+};
+
+/** How a visit has ended, without the visitor's doing. */
+export type Ending = 'kicked' | 'elsewhere' | 'closed';
+
+type People = Map<string, BatchUserInfo>;
+
+/** How long the reason why somebody can't enter shows before the screen closes. */
+const FAREWELL = 1000;
+
+/** One visit to a room of any kind, from the join to the end. */
+export abstract class RoomVisit {
+  /** The room, once its owner is known too. */
+  roomInfo: RoomInfo | null = null;
+  ownerInfo: BatchUserInfo | null = null;
+  isConnecting = false;
+  /** The visitor may not stay. */
+  isTurnedAway = false;
+  ending: Ending | null = null;
+  protected isOver = false;
+  private isClosingRoom = false;
+  /** The visit's connection has been open: when it opens again, something was missed. */
+  private wasConnected = false;
+  private stopCatchingUp = () => {};
+  private recordOrder = inOrder();
+
+  constructor(
+    readonly roomId: string,
+    protected readonly channel: RoomChannel,
+    protected readonly screen: RoomScreen,
+  ) {
+    makeObservable(this, {
+      roomInfo: observable.ref,
+      ownerInfo: observable.ref,
+      isConnecting: observable,
+      isTurnedAway: observable,
+      ending: observable,
+      isRoomOwner: computed,
+      isMuted: computed,
+      exit: action,
+    });
+  }
+
+  /** The room service has let the visitor in. */
+  protected abstract handleJoined(result?: RoomJoinResult): void;
+  /** Somebody has come or says something. */
+  protected abstract handleNewMessage(message: ChatMessage): unknown;
+  /** Adds what this kind of room shows of the people in it. */
+  protected abstract withPeople(record: RoomInfo, people: People): RoomInfo;
+
+  get isRoomOwner() {
+    return !!UserStore.userId && this.roomInfo?.userId === UserStore.userId;
+  }
+
+  /** Whether the visitor may not write now. */
+  get isMuted() {
+    return !!this.roomInfo?.globalMute && !this.isRoomOwner;
+  }
+
+  /** Enters the room, unless the visitor is in it. */
+  connect = async () => {
+    if (this.roomInfo || this.isConnecting) return;
+    runInAction(() => (this.isConnecting = true));
+    await this.enter();
+    runInAction(() => (this.isConnecting = false));
+  };
+
+  /** Takes up the visit as somebody else, after signing in or out. */
+  async changeVisitor() {
+    this.hangUp();
+    await this.enter();
+  }
+
+  /** The connection is open. After a gap the service may have let the visitor go, and the room may have changed. */
+  handleConnected() {
+    if (this.wasConnected) {
+      this.stopCatchingUp();
+      this.stopCatchingUp = keepTrying(() => this.catchUp());
+    }
+    this.wasConnected = true;
+  }
+
+  private async catchUp() {
+    const outcome = await joinRoom(this.roomId);
+    if (this.isOver) return true;
+    if (!outcome.joined) {
+      if (outcome.why === 'unanswered') return false;
+      this.turnAway(outcome.why);
+      return true;
+    }
+    this.handleJoined(outcome.result);
+    return this.queryInfo();
+  }
+
+  /** Ends the visit for the app. The service hears of it only through `leaveRoom`. */
+  dispose() {
+    this.isOver = true;
+    this.stopCatchingUp();
+    this.hangUp();
+  }
+
+  protected hangUp() {
+    this.channel.disconnect(this.roomId);
+  }
+
+  private async enter() {
+    const outcome = await joinRoom(this.roomId);
+    if (this.isOver) return;
+    if (!outcome.joined) {
+      if (outcome.why === 'unanswered') VelToast.toast('网络请求失败');
+      return this.turnAway(outcome.why);
+    }
+    this.handleJoined(outcome.result);
+    if (!(await this.queryInfo()) || this.isOver) return;
+    this.wasConnected = false;
+    this.channel.connect(this.roomId, roomIdentity().userId);
+  }
+
+  private turnAway(why: Refusal) {
+    this.hangUp();
+    runInAction(() => (this.isTurnedAway = true));
+    if (why === 'kicked' || why === 'closed') this.end(why);
+    else setTimeout(this.screen.close, why === 'unknown' ? 0 : FAREWELL);
+  }
+
+  protected end(ending: Ending) {
+    if (ending === 'closed' && this.isClosingRoom) return;
+    if (!isEndToldAbove()) runInAction(() => (this.ending ??= ending));
+  }
+
+  /** Loads the room and the people in it. An answer that is older than what shows changes nothing. */
+  async queryInfo() {
+    const counts = this.recordOrder();
+    const outcome = await ask('queryInfoChatRoomRequest', { roomId: this.roomId });
+    const record = outcome.ok ? outcome.data : undefined;
+    if (!record) return false;
+    const { userId: ownerId, onlineUserList = [], upUserList = [] } = record;
+    const ids = [ownerId, ...onlineUserList, ...upUserList.map(({ userId }) => userId)];
+    const found = await ask('usersBatchListRequest', [...new Set(ids)]);
+    const people: People = new Map(found.ok ? found.data?.map(person => [person.userId, person]) : []);
+    const owner = people.get(ownerId);
+    if (!owner || this.isOver) return false;
+    if (!counts()) return true;
+
+    const allOnlineUserInfo = onlineUserList.flatMap(userId => people.get(userId) ?? []);
+    runInAction(() => {
+      this.ownerInfo = owner;
+      this.roomInfo = this.withPeople({ ...record, allOnlineUserInfo }, people);
+    });
+    return true;
+  }
+
+  /** Something has changed: records that were asked for before count no more. */
+  protected outdateRecords() {
+    this.recordOrder()();
+  }
+
+  /** Takes one frame of the room's connection. */
+  handleMessage = (frame: string) => {
+    const decoded = messages.decodeMessage(frame);
+    const message = decoded && messages.normalizeRoomFrame(decoded);
+    if (message) this.handleFrame(message);
+  };
+
+  protected handleFrame(message: ChatMessage) {
+    switch (message.code) {
+      case SERVER_CODES.USER_ENTER_ROOM:
+        void this.queryInfo();
+        return void this.handleNewMessage(message);
+      case SERVER_CODES.USER_MESSAGE:
+        return void this.handleNewMessage(message);
+      case SERVER_CODES.KICK_USER: {
+        void this.queryInfo();
+        const isMe = message.body?.userId === roomIdentity().userId;
+        if (isMe) this.end('kicked');
+        return emitEvent('isKickOut', { isMe });
+      }
+      case SERVER_CODES.CLOSE_ROOM:
+        if (!this.isClosingRoom) this.screen.showClosed(this.roomInfo?.userId);
+        return;
+      case SERVER_CODES.DUPLICATE_LOGIN:
+        this.end('elsewhere');
+        return emitEvent('isDuplicateLogin', { isMe: true });
+      default:
+        if (RECORD_CHANGES.includes(message.code)) void this.queryInfo();
+    }
+  }
+
+  /** Tells the service that the visitor goes, and closes the room's screen. */
+  leaveRoom = async () => {
+    const outcome = await ask('leaveChatRoomRequest', { roomId: this.roomId, userId: roomIdentity().userId });
+    if (outcome.ok || outcome.answered) this.exit();
+  };
+
+  /** The owner closes the room for everybody. */
+  closeRoom = async () => {
+    this.isClosingRoom = true;
+    const outcome = await ask('closeChatRoomRequest', { roomId: this.roomId });
+    if (outcome.ok || outcome.answered) this.exit();
+    else this.isClosingRoom = false;
+  };
+
+  exit = () => {
+    this.ending = null;
+    this.dispose();
+    this.screen.close();
+  };
+
+  /** Puts the room among the recommended ones for a while. */
+  protected async heat(thanks: string) {
+    const outcome = await ask('roomAddHeatRequest', { roomId: this.roomId, count: 1 });
+    if (outcome.ok) VelToast.toast(thanks);
+    else tellRefusal(outcome);
+  }
+
+  /** The switch follows the room, which says so itself. */
+  changeGlobalMuteRequest = async (mute: boolean) =>
+    UserStore.isLogin && (await ask('voiceRoomChangeGlobalMuteRequest', { roomId: this.roomId, mute })).ok;
+}
+
+/** After these something about the room is different. */
+const RECORD_CHANGES = [
+  SERVER_CODES.USER_JOIN_MIC,
+  SERVER_CODES.USER_LEAVE_MIC,
+  SERVER_CODES.USER_MUTE,
+  SERVER_CODES.USER_UNMUTE,
+  SERVER_CODES.USER_LEAVE_ROOM,
+  SERVER_CODES.UPDATE_ROOM,
+  SERVER_CODES.CHANGE_GLOBAL_MUTE,
+];
