@@ -38,8 +38,8 @@ export abstract class RoomVisit {
   roomInfo: RoomInfo | null = null;
   ownerInfo: BatchUserInfo | null = null;
   isConnecting = false;
-  /** The visitor may not stay. */
-  isTurnedAway = false;
+  /** The room could not be loaded. */
+  hasFailed = false;
   ending: Ending | null = null;
   protected isOver = false;
   private isClosingRoom = false;
@@ -57,7 +57,7 @@ export abstract class RoomVisit {
       roomInfo: observable.ref,
       ownerInfo: observable.ref,
       isConnecting: observable,
-      isTurnedAway: observable,
+      hasFailed: observable,
       ending: observable,
       isRoomOwner: computed,
       isMuted: computed,
@@ -84,7 +84,10 @@ export abstract class RoomVisit {
   /** Enters the room, unless the visitor is in it. */
   connect = async () => {
     if (this.roomInfo || this.isConnecting) return;
-    runInAction(() => (this.isConnecting = true));
+    runInAction(() => {
+      this.isConnecting = true;
+      this.hasFailed = false;
+    });
     await this.enter();
     runInAction(() => (this.isConnecting = false));
   };
@@ -135,14 +138,15 @@ export abstract class RoomVisit {
       return this.turnAway(outcome.why);
     }
     this.handleJoined(outcome.result);
-    if (!(await this.queryInfo()) || this.isOver) return;
+    const isThere = await this.queryInfo();
+    if (this.isOver) return;
+    if (!isThere) return runInAction(() => void (this.hasFailed = true));
     this.wasConnected = false;
     this.channel.connect(this.roomId, roomIdentity().userId);
   }
 
   private turnAway(why: Refusal) {
     this.hangUp();
-    runInAction(() => (this.isTurnedAway = true));
     if (why === 'kicked' || why === 'closed') this.end(why);
     else setTimeout(this.screen.close, why === 'unknown' ? 0 : FAREWELL);
   }

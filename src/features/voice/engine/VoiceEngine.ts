@@ -97,4 +97,3 @@ export class VoiceEngine {
     return voiceEffects?.stopProcessing();
   }
 }
-

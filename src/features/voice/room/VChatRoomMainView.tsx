@@ -1,13 +1,20 @@
 import { observer } from 'mobx-react-lite';
+import { useEffect } from 'react';
 import { View } from 'react-native';
 
 import { useRoomVisit } from '@/components/rooms/useRoomVisit';
+import { emitEvent } from '@/lib/events';
 import type { RoomRouteParams } from '@/lib/records';
-import { Button } from '@/ui/buttons/Button';
+import { ColorConfig } from '@/ui/colors';
+import { useAppEvent } from '@/ui/hooks/useAppEvent';
+import { LoadErrorView } from '@/ui/lists/LoadErrorView';
+import { scaled } from '@/ui/sizing';
 import { useParams } from '@/ui/screens/useParams';
-import { Text } from '@/ui/Text';
+import { Spinner } from '@/ui/Spinner';
 
 import { VoiceRoom } from './VoiceRoom';
+import { EndDialog } from './VoiceRoomDialogs';
+import { VoiceRoomPage } from './VoiceRoomPage';
 
 /** A voice room. Another room in the same place is another visit. */
 export default function VChatRoomMainView() {
@@ -15,21 +22,43 @@ export default function VChatRoomMainView() {
   return <Visit key={params.roomId} {...params} />;
 }
 
+/** The phone changes its sound once the screen stands. */
+const CALL_AUDIO_AFTER = 500;
+
 const Visit = observer(function Visit({ roomId, type, asyncStorageRoomInfoData }: RoomRouteParams) {
   const room = useRoomVisit(
     'VOICE',
     type,
     (channel, screen) => new VoiceRoom(roomId, channel, screen, asyncStorageRoomInfoData),
   );
+  useAppEvent('whichVoiceUser', report => report && room.handleVolume(report));
+  useEffect(() => {
+    const timer = setTimeout(() => emitEvent('startInCallManager'), CALL_AUDIO_AFTER);
+    return () => {
+      clearTimeout(timer);
+      emitEvent('leaveRoom');
+    };
+  }, []);
+
   return (
-    <View style={{ paddingTop: 100 }}>
-      <Text>{room.roomInfo?.title}</Text>
-      {room.seats.map((s, i) => (
-        <Text key={i}>{s ? `${s.userInfo?.nickname} ${s.openSpeak}` : 'empty'}</Text>
-      ))}
-      <Button title="take" onPress={() => void room.applySpeakConfirm(true, '1001')} />
-      <Button title="open" onPress={() => void room.changeOwnMic(true)} />
-      <Button title="close" onPress={() => void room.changeOwnMic(false)} />
-    </View>
+    <>
+      {room.roomInfo && !room.isConnecting ? (
+        <VoiceRoomPage room={room} />
+      ) : (
+        <View style={styles.cover}>
+          {room.hasFailed ? <LoadErrorView onRetry={() => void room.connect()} /> : <Spinner size="large" />}
+        </View>
+      )}
+      <EndDialog room={room} />
+    </>
   );
+});
+
+const styles = scaled({
+  cover: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: ColorConfig.findColor('vchatRoom_bg'),
+  },
 });

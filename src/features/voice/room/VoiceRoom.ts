@@ -15,7 +15,7 @@ import {
   type RoomJoinResult,
   type SeatUser,
 } from '@/lib/records';
-import { isNotice, kindOf } from '@/lib/roomMessages';
+import { isNotice, kindOf, resolveMessageId } from '@/lib/roomMessages';
 import { ask, askAt } from '@/services/client';
 import { LotteryStore, SingletonStore, tellRefusal, UserStore } from '@/stores';
 
@@ -46,6 +46,7 @@ export class VoiceRoom extends RoomVisit {
   private readonly newestJoin = newest();
   private readonly senders = new Map<string, BatchUserInfo>();
   private lottery?: number;
+  private notices = 0;
   private readonly stopFollowing: () => void;
 
   constructor(
@@ -190,7 +191,8 @@ export class VoiceRoom extends RoomVisit {
   protected async handleNewMessage(message: ChatMessage) {
     const userId = message.body?.userId;
     if (!userId || (!isNotice(message) && kindOf(message) !== MESSAGE_TYPES.TEXT)) return;
-    const entry = { ...message, _userInfoData: (await this.lookUp(userId)) ?? unknownSender(message) };
+    const msgId = resolveMessageId(message) ?? `notice-${++this.notices}`;
+    const entry = { ...message, msgId, _userInfoData: (await this.lookUp(userId)) ?? unknownSender(message) };
     runInAction(() => (this.feed = [entry, ...this.feed].slice(0, LONGEST_FEED)));
   }
 
@@ -203,6 +205,11 @@ export class VoiceRoom extends RoomVisit {
     if (person) this.senders.set(userId, person);
     return person;
   }
+
+  /** Takes how loud somebody speaks. */
+  handleVolume = ({ volume, userId }: { volume: number; userId: string }) => {
+    if (this.seats.some(seat => seat?.userId === userId)) runInAction(() => this.volumes.set(userId, volume));
+  };
 
   /** Says whether it has gone out. It shows once the service sends it back. */
   sendMessageBtn = (msg: string) => {
