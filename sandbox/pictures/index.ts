@@ -18,7 +18,7 @@ const uploads = new Map<string, Buffer>();
 
 export const keepUpload = (path: string, picture: Buffer) => void uploads.set(path, picture);
 
-/** The picture as JPEG. A width or height of 0 follows from the other; without both it has the size of its original. */
+/** The picture as JPEG, as large as the size allows, where 0 allows any; without both it has the size of its original. */
 export function pictureOf(path: string, size: Size = { width: 0, height: 0 }) {
   const key = `${size.width}x${size.height} ${path}`;
   const known = kept.get(key);
@@ -55,15 +55,15 @@ function drawingOf(path: string): Drawing {
 }
 
 function drawn({ width, height, svg, grey = false }: Drawing, wanted: Size) {
-  const wide = wanted.width || (wanted.height ? (wanted.height * width) / height : width);
-  const high = wanted.height || (wide * height) / width;
-  const picture = `<svg xmlns="http://www.w3.org/2000/svg" width="${Math.round(wide)}" height="${Math.round(high)}" viewBox="0 0 ${width} ${height}" preserveAspectRatio="xMidYMid slice">${svg}</svg>`;
+  const scales = [wanted.width / width, wanted.height / height].filter(scale => scale > 0);
+  const scale = scales.length ? Math.min(...scales) : 1;
+  const picture = `<svg xmlns="http://www.w3.org/2000/svg" width="${Math.round(width * scale)}" height="${Math.round(height * scale)}" viewBox="0 0 ${width} ${height}">${svg}</svg>`;
   return sharp(Buffer.from(picture)).greyscale(grey).jpeg({ quality: 82 }).toBuffer();
 }
 
 const resized = (picture: Buffer, { width, height }: Size) =>
   sharp(picture)
     .rotate()
-    .resize(width || null, height || null)
+    .resize(width || null, height || null, { fit: 'inside' })
     .jpeg()
     .toBuffer();

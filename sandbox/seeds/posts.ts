@@ -129,7 +129,7 @@ export function postsBetween(code: LotteryTypeCode, last: Draw, next: Draw): For
   return written;
 }
 
-function contentOf(random: Chance, last: Draw, next: Draw) {
+export function contentOf(random: Chance, last: Draw, next: Draw) {
   const special = ballsOf(last).at(-1)!;
   const [wave, colour] = WAVES[special.color]!;
   const openings = [

@@ -7,6 +7,7 @@ import './directories';
 import './discover';
 import './draws';
 import './forums';
+import './issues';
 import './growth';
 import './market';
 import './marks';

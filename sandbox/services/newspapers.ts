@@ -4,7 +4,7 @@ import { getShortIssue } from '@/lib/texts';
 
 import { business, pageOf, value } from '../calls';
 import { knownIssues, lastAndNext, lotteryOf, lotteryOfType } from '../draws';
-import { likes, targetOf } from '../marks';
+import { likesOfIssue, pictureOfIssue } from '../issues';
 import { chance } from '../random';
 import { NEWSPAPERS, seriesOf, type Newspaper } from '../seeds/newspapers';
 
@@ -13,18 +13,13 @@ const LATEST_ISSUES = 4;
 const RECOMMENDED = 24;
 const FLAGS = ['isTop', 'isSelected', 'isRecommended', 'isBloom', 'isHot'] as const;
 
-function likesOf(paper: Newspaper, issueId: string) {
-  const { happens, between } = chance(`likes of ${issueId}`);
-  return (happens(0.15) ? 0 : between(3, 2400)) + likes.count(targetOf('t', issueId));
-}
-
 /** What all lists say of one issue of a paper. */
 export function issueOf(paper: Newspaper, issue: number) {
   const id = `${paper.code}-${issue}`;
   return {
     id,
-    picture: `tk/${paper.code}/${issue}.jpg`,
-    likeCount: likesOf(paper, id),
+    picture: pictureOfIssue(paper, issue),
+    likeCount: likesOfIssue(id),
     common: {
       newspaperCode: paper.code,
       seriesCode: paper.series.seriesCode,

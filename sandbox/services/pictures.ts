@@ -18,12 +18,12 @@ plain.get('/replay/:name{.+\\.mp4}', context =>
   context.body(new Uint8Array(film), 200, { 'Content-Type': 'video/mp4', ...KEPT_FOR_A_WEEK }),
 );
 
-/** Lists show plain newspapers as they are, so they are small ones; whoever looks closer asks for an enciphered one. */
-const NEWSPAPER_IN_LIST = { width: 450, height: 0 };
+/** Whoever looks closely at a newspaper gets it plain: sharp enough for that. */
+const SHARP_NEWSPAPER = { width: 1080, height: 0 };
 
 plain.get('/*', async context => {
   const path = decodeURI(context.req.path).slice(1);
-  const picture = await pictureOf(path, path.startsWith('tk/') ? NEWSPAPER_IN_LIST : undefined);
+  const picture = await pictureOf(path, path.startsWith('tk/') ? SHARP_NEWSPAPER : undefined);
   return context.body(new Uint8Array(picture), 200, { 'Content-Type': 'image/jpeg', ...KEPT_FOR_A_WEEK });
 });
 

@@ -7,6 +7,8 @@ import { chatScreens } from '@/features/chat/screens';
 import { drawScreens, drawTabs } from '@/features/draws/screens';
 import { forumScreens } from '@/features/forums/screens';
 import { galleryScreens } from '@/features/gallery/screens';
+import { guessingScreens } from '@/features/guessing/screens';
+import { issueScreens } from '@/features/issues/screens';
 import { growthScreens } from '@/features/growth/screens';
 import { marketScreens, marketTabs } from '@/features/market/screens';
 import { userScreens } from '@/features/users/screens';
@@ -32,6 +34,9 @@ export const screens: Partial<Record<RouteName, ComponentType>> = {
   ...walletScreens,
   ...forumScreens,
   ...galleryScreens,
+  ...issueScreens,
+  ...guessingScreens,
+  ...marketScreens,
   ...userScreens,
   ...chatScreens,
   ...voiceScreens,

@@ -6,6 +6,7 @@ import type {
   ChatLotteryMsg,
   DrawRecord,
   MessageRecord,
+  NewspaperIssueItem,
   ReplayVideoRecord,
   RoomInfo,
   RoomRouteParams,
@@ -63,12 +64,13 @@ export type RootStackParamList = {
   // Picture library
   HomeSearchScreen: undefined;
   // Newspaper issues
-  NewspaperDetail: Params;
+  /** The issue by its id. What a card knows of it shows until the rest is there. */
+  NewspaperDetail: { targetId?: string; showComment?: boolean; card?: NewspaperIssueItem } | undefined;
   GraphicSolutionDetail: Params;
   GuessingGroupDetail: Params;
   // Guessing
   HumorVote: Params;
-  VotingRecords: Params;
+  VotingRecords: { gameType?: number; year?: number | string; issue?: number | string } | undefined;
   TaoliaoArticleComment: Params;
   PublishDiagram: Params;
   GuessPublishPredict: Params;

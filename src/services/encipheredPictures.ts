@@ -47,6 +47,15 @@ export function keptPicture(wanted: Wanted) {
   return picture?.answer;
 }
 
+/** The largest one that is kept of a stored picture, for the moment until a sharper one is there. */
+export function keptInAnySize(path: string) {
+  const ending = `-${path.replace(/^\//, '')}`;
+  const widthOf = (key: string) => Number(/^\/msecret-\d+-(\d+)x/.exec(key)?.[1]);
+  return [...pictures]
+    .filter(([key, { answer }]) => answer && key.endsWith(ending))
+    .sort(([a], [b]) => widthOf(b) - widthOf(a))[0]?.[1].answer;
+}
+
 const pathOf = (wanted: Wanted) => createPath(wanted).replace(/^\/?/, '/');
 
 function keep(path: string, picture: Picture) {

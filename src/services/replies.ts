@@ -38,6 +38,15 @@ const replies = {
   kvTkIssueListRequest: records.issueYears,
   selectSeriesCountRequest: paged(records.seriesCount),
 
+  // Newspaper issues
+  gameTypeNewspaperIssueGetDetailByIdV1Request: records.issueDetail,
+  gameTypeNewspaperIssueGetDetailStatsRequest: records.issueDetail,
+  getDetailByIndexRequest: records.issueDetail,
+  newspaperIssueListByNewspaperCode: records.issuesByYear,
+  newspaperIssueListTreeRequest: records.issuePostPage,
+  requestPopularGraphic: records.graphicSolution,
+  voteRequest: records.voteTally,
+
   // Forums
   kvAllTopic: list(records.forumPost),
   kvPostDetail: records.forumPost,

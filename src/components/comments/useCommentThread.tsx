@@ -1,4 +1,4 @@
-import { useCallback, useMemo, useState } from 'react';
+import { useCallback, useEffect, useMemo, useState } from 'react';
 
 import type { AttachmentRecord, ForumCommentRecord } from '@/lib/records';
 import { usePreventDoubleClick } from '@/ui/hooks/useThrottle';
@@ -33,6 +33,9 @@ export function useCommentThread(source: CommentSource, onSent?: () => void) {
   /** What is being answered; nothing while nobody writes. */
   const [answered, setAnswered] = useState<Answered>();
   useOnUserChange(refresh);
+
+  // What was begun for one thing doesn't go out under another.
+  useEffect(() => setAnswered(undefined), [source.key]);
 
   const answer = useCallback((comment: ForumCommentRecord, reply?: ForumCommentRecord) => {
     whenSignedIn(() => setAnswered({ comment, reply }));

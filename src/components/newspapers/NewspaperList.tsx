@@ -1,5 +1,4 @@
 import emptyPicture from '@assets/images/newspapers_empty.png';
-import { useNavigation } from '@react-navigation/native';
 import { Image } from 'expo-image';
 import { observer } from 'mobx-react-lite';
 import type { ComponentProps } from 'react';
@@ -7,7 +6,6 @@ import { View } from 'react-native';
 
 import { colors } from '@/lib/colors';
 import { CommonString } from '@/lib/constants';
-import { newspaperId, type NewspaperIssueItem } from '@/lib/records';
 import { useSecondChance } from '@/ui/hooks/useSecondChance';
 import { ListEnd } from '@/ui/lists/ListEnd';
 import { LoadErrorView } from '@/ui/lists/LoadErrorView';
@@ -16,20 +14,15 @@ import { Text } from '@/ui/Text';
 
 import { ComponentMasonryList } from './ComponentMasonryList';
 import type { NewspaperFeed } from './NewspaperFeed';
+import { openIssue } from './openIssue';
 
 type Scene = Pick<ComponentProps<typeof ComponentMasonryList>, 'sceneType' | 'onCreateGalleryClick' | 'isRecommendTab'>;
 type Props = Scene & { newspapers: NewspaperFeed };
 
 /** The newspapers in two columns, or what stands in their place. */
 export const NewspaperList = observer(function NewspaperList({ newspapers, ...scene }: Props) {
-  const navigation = useNavigation();
   const { rows, ended, waiting, failed, retry, isRecommended } = newspapers;
   useSecondChance(failed, retry);
-
-  const open = (paper: NewspaperIssueItem) => {
-    const id = newspaperId(paper);
-    if (id) navigation.navigate('NewspaperDetail', { targetId: id, showComment: false });
-  };
 
   if (waiting) return <ComingCards />;
   if (failed && !rows.length) {
@@ -49,7 +42,7 @@ export const NewspaperList = observer(function NewspaperList({ newspapers, ...sc
   }
   return (
     <>
-      <ComponentMasonryList isRecommendTab={isRecommended} {...scene} listData={rows} onGalleryClick={open} />
+      <ComponentMasonryList isRecommendTab={isRecommended} {...scene} listData={rows} onGalleryClick={openIssue} />
       <View style={styles.end}>
         <ListEnd more={!ended} onRetry={failed ? retry : undefined} />
       </View>

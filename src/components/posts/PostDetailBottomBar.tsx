@@ -1,11 +1,7 @@
-import type { ReactNode } from 'react';
-
 import { colors } from '@/lib/colors';
-import { Touchable } from '@/ui/buttons/Touchable';
 import { CommentIcon, DownloadIcon, HeartIcon, StarIcon } from '@/ui/icons/icons';
-import { BottomBar } from '@/ui/screens/BottomBar';
-import { calculateResponsiveWidth, scaled } from '@/ui/sizing';
-import { Text } from '@/ui/Text';
+import { ActionBar, BarButton } from '@/ui/screens/ActionBar';
+import { calculateResponsiveWidth } from '@/ui/sizing';
 
 import { DISCOVER_FORUM } from './forums';
 
@@ -25,7 +21,7 @@ type Props = {
 /** What can be done with a post. */
 export function PostDetailBottomBar({ isLike, isCollect, showSendMessage, forumId, ...on }: Props) {
   return (
-    <BottomBar style={styles.bar}>
+    <ActionBar>
       <BarButton label="喜欢" isOn={isLike} onPress={on.likeAction}>
         <HeartIcon size={ICON} color={isLike ? '#FF6B6B' : undefined} isFilled={isLike} />
       </BarButton>
@@ -45,29 +41,8 @@ export function PostDetailBottomBar({ isLike, isCollect, showSendMessage, forumI
           <DownloadIcon size={ICON} />
         </BarButton>
       )}
-    </BottomBar>
+    </ActionBar>
   );
 }
 
-type ButtonProps = { label: string; isOn?: boolean; color?: string; onPress?: () => void; children: ReactNode };
-
-const BarButton = ({ label, isOn, color, onPress, children }: ButtonProps) => (
-  <Touchable style={styles.button} role="button" aria-label={label} aria-pressed={isOn} onPress={onPress}>
-    {children}
-    <Text style={[styles.label, !!color && { color }]}>{label}</Text>
-  </Touchable>
-);
-
 const ICON = calculateResponsiveWidth(44);
-
-const styles = scaled({
-  bar: {
-    height: 100,
-    flexDirection: 'row',
-    justifyContent: 'space-evenly',
-    borderTopWidth: 1,
-    borderColor: colors.line,
-  },
-  button: { minWidth: 120, height: 100, paddingHorizontal: 26, alignItems: 'center', justifyContent: 'center' },
-  label: { fontSize: 24, lineHeight: 34, fontWeight: '700', color: '#656565' },
-});

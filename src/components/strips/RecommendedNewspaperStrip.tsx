@@ -1,5 +1,4 @@
 import noPicture from '@assets/common/icon_Nopicture_3.png';
-import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 
 import { colors } from '@/lib/colors';
@@ -12,6 +11,7 @@ import { scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
 
 import { formatGalleryData } from '../newspapers/galleryFields';
+import { openIssue } from '../newspapers/openIssue';
 import { Strip } from './Strip';
 
 type Props = {
@@ -23,10 +23,9 @@ type Props = {
 
 /** Newspapers that the site recommends for a lottery. */
 export function RecommendedNewspaperStrip({ dataLotteryType = 'a6', onTabChanged }: Props) {
-  const navigation = useNavigation();
   const [code] = useState(() => dataLotteryType || LotteryStore.choseLotteryType || 'a6');
   const { data } = useLoad(() => SingletonStore.requestKvTkRecommend(DomainSimpleStore.manageSiteId, code));
-  const open = onTabChanged ?? (({ targetId }) => navigation.navigate('NewspaperDetail', { targetId }));
+  const open = onTabChanged ?? openIssue;
   return (
     <Strip
       title="推荐图纸"

@@ -1,8 +1,8 @@
-import { useNavigation } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
-import { useCallback, useState } from 'react';
+import { useState } from 'react';
 import { Keyboard } from 'react-native';
 
+import { openIssue } from '@/components/newspapers/openIssue';
 import { colors } from '@/lib/colors';
 import { CommonString } from '@/lib/constants';
 import { Touchable } from '@/ui/buttons/Touchable';
@@ -26,9 +26,13 @@ const COLOR_FILTERS: Record<string, ColorFilter> = {
   [CommonString.ColorBW]: 'bw',
 };
 
+type Found = { issueId?: string; newspaperName?: string; title?: string; imgPath?: string };
+
+const openNewspaperIssue = ({ issueId, newspaperName, title, imgPath }: Found) =>
+  openIssue({ issueId, newspaperName: newspaperName || title, imgPath });
+
 /** Finds a newspaper by its letter or name, and with a whole search newspapers, posts and people. */
 export default observer(function HomeSearchScreen() {
-  const navigation = useNavigation();
   const [years] = useState(() => Array.from({ length: YEARS }, (_, ago) => String(new Date().getFullYear() - ago)));
   const [selectedYear, setSelectedYear] = useState(years[0]!);
   const [selectedFilter, setSelectedFilter] = useState(CommonString.ColorColorful);
@@ -42,13 +46,6 @@ export default observer(function HomeSearchScreen() {
 
   const colorFilter = COLOR_FILTERS[selectedFilter]!;
   const letters = useNewspaperLetters({ year: selectedYear, colorFilter, searchText, isShown: !isGridView });
-
-  const openNewspaperIssue = useCallback(
-    ({ issueId }: { issueId?: string }) => {
-      if (issueId) navigation.navigate('NewspaperDetail', { targetId: issueId, showComment: false });
-    },
-    [navigation],
-  );
 
   const handleInputChange = (text: string) => {
     setSearchText(text);

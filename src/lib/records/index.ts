@@ -1,6 +1,7 @@
 export * from './discover';
 export * from './draws';
 export * from './forums';
+export * from './issues';
 export * from './growth';
 export * from './messages';
 export * from './market';

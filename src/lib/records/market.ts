@@ -176,6 +176,11 @@ export type PredictionDetail = {
   predictIsHit?: { value?: string; isHit?: unknown }[];
   /** The numbers drawn, the special one last; none before the draw. */
   numsInfo?: DrawnNumber[];
+  // Of a prediction for a newspaper issue
+  playTypeName?: string;
+  playTypeSubName?: string;
+  gameType?: number;
+  issueDTO?: { imgPath?: string; isHot?: YesNoFlag };
 };
 
 export type DrawnNumber = { num?: string; shengxiao?: string; size?: string; oddEven?: string };
@@ -187,6 +192,10 @@ export const predictionDetail = record<PredictionDetail>({
   openDate: text,
   predictIsHit: list(record({ value: text })),
   numsInfo: list(record<DrawnNumber>({ num: text, shengxiao: text, size: text, oddEven: text })),
+  playTypeName: text,
+  playTypeSubName: text,
+  gameType: number,
+  issueDTO: record({ imgPath: text }),
 });
 
 /** An expert's place on a board. */

@@ -109,19 +109,13 @@ export const seriesCount = record<SeriesCount>({ seriesCode: text, issueSize: nu
 
 export type IssueEntry = { issue: number; issueShort: string; text: string };
 
+export const issueEntry = record<IssueEntry>({ issue: number, issueShort: text, text }, 'issue', 'issueShort');
+
 /** The issues of one year. */
 export type IssueYearGroup = { year: number; issues: IssueEntry[] };
 
 /** The years of a lottery, as a list or by any key; what has no issues is no year. */
-export const issueYears = values(
-  record<IssueYearGroup>(
-    {
-      year: number,
-      issues: list(record<IssueEntry>({ issue: number, issueShort: text, text }, 'issue', 'issueShort')),
-    },
-    'issues',
-  ),
-);
+export const issueYears = values(record<IssueYearGroup>({ year: number, issues: list(issueEntry) }, 'issues'));
 
 /** What a newspaper search asks for. */
 export type NewspaperIssueSearchParams = {

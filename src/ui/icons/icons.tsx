@@ -151,6 +151,15 @@ export const CommentIcon = ({ size, color = colors.textFaint }: IconProps) => (
   </Svg>
 );
 
+/** A sheet with something marked on it. */
+export const DiagramIcon = ({ size, color = colors.textSoft }: IconProps) => (
+  <Svg width={size} height={size} viewBox="0 0 60 60" fill="none">
+    <Rect x={12} y={9} width={36} height={42} rx={6} stroke={color} strokeWidth={4} />
+    <Circle cx={25} cy={24} r={5.5} stroke={color} strokeWidth={4} />
+    <Path d="m29 28 9 8M21 42h18" stroke={color} strokeWidth={4} strokeLinecap="round" />
+  </Svg>
+);
+
 export const EyeIcon = ({ size, color = colors.textFaint }: IconProps) => (
   <Svg width={size} height={size} viewBox="0 0 60 60" fill="none">
     <Path d="M7 30c6-10 14-15 23-15s17 5 23 15c-6 10-14 15-23 15S13 40 7 30Z" stroke={color} strokeWidth={4} />

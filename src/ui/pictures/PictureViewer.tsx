@@ -26,6 +26,8 @@ type Props = {
   startIndex?: number;
   visible: boolean;
   onClose: () => void;
+  /** Another picture is on show. */
+  onShow?: (index: number) => void;
   /** Gives the viewer a button that saves the picture on show; gets its address. */
   onSave?: (address: string) => void;
 };
@@ -37,7 +39,7 @@ export const PictureViewer = ({ visible, ...props }: Props) => (
   </Modal>
 );
 
-function Pictures({ pictures, startIndex = 0, onClose, onSave }: Omit<Props, 'visible'>) {
+function Pictures({ pictures, startIndex = 0, onClose, onShow, onSave }: Omit<Props, 'visible'>) {
   const scroll = useRef<ScrollView>(null);
   const [shown, setShown] = useState(startIndex);
   const [zoomed, setZoomed] = useState(false);
@@ -51,13 +53,23 @@ function Pictures({ pictures, startIndex = 0, onClose, onSave }: Omit<Props, 'vi
         pageWidth={SCREEN_WIDTH}
         start={startIndex * SCREEN_WIDTH}
         locked={zoomed}
-        onMove={offset => setShown(Math.round(offset / SCREEN_WIDTH))}
+        onMove={offset => {
+          const index = Math.round(offset / SCREEN_WIDTH);
+          if (index === shown) return;
+          setShown(index);
+          onShow?.(index);
+        }}
       >
         {pictures.map((uri, index) => (
           <View key={index} style={page} aria-hidden={index !== shown}>
             {Math.abs(index - shown) <= 1 && (
               <Zoomable onZoom={setZoomed}>
-                <Image source={uri} style={page} contentFit="contain" accessibilityLabel={`第${index + 1}张图片`} />
+                <Image
+                  source={uri || null}
+                  style={page}
+                  contentFit="contain"
+                  accessibilityLabel={`第${index + 1}张图片`}
+                />
               </Zoomable>
             )}
           </View>

@@ -3,6 +3,7 @@ import { observer } from 'mobx-react-lite';
 import { useCallback } from 'react';
 import { View } from 'react-native';
 
+import { openIssue } from '@/components/newspapers/openIssue';
 import { colors } from '@/lib/colors';
 import type { DiscoverFeedItem } from '@/lib/records';
 import { LotteryStore } from '@/stores';
@@ -42,7 +43,7 @@ function useOpeningCell() {
         return (
           <DiscoverRecommendTKCell
             data={row}
-            contentClick={({ id }) => navigation.navigate('NewspaperDetail', { targetId: id })}
+            contentClick={({ id, title, img }) => openIssue({ targetId: id, title, imgPath: img })}
           />
         );
       }

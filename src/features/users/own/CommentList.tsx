@@ -1,4 +1,4 @@
-import { useNavigation } from '@react-navigation/native';
+import { CommonActions, useNavigation } from '@react-navigation/native';
 import { useRef, useState } from 'react';
 import type { FlatList } from 'react-native';
 
@@ -26,7 +26,7 @@ export function CommentList({ load }: { load: CommentSource }) {
   });
 
   const open = useThrottle(({ target }: MyCommentItem) => {
-    if (target) navigation.navigate(target.route, target.params);
+    if (target) navigation.dispatch(CommonActions.navigate(target.route, target.params));
   });
   return (
     <>

@@ -1,3 +1,4 @@
+import { openIssue } from '@/components/newspapers/openIssue';
 import type { ForumPostRecord, IssueSummaryRecord, Outcome } from '@/lib/records';
 import { UserStore } from '@/stores';
 import type { Page } from '@/ui/lists/Pager';
@@ -68,13 +69,15 @@ export const sources = [
 
 function fromIssue(issue: IssueSummaryRecord): Marked {
   const id = issue.issueId || issue.id || '';
+  const title = issue.newspaperName || issue.title || '';
+  const picture = issue.imgPath || issue.coverImg;
   return {
     id,
-    title: issue.newspaperName || issue.title || '',
-    picture: issue.imgPath || issue.coverImg,
+    title,
+    picture,
     time: issue.createTime || issue.updateTime,
     lottery: issue,
-    open: () => navigationRef.navigate('NewspaperDetail', { targetId: id }),
+    open: () => openIssue({ issueId: id, title, imgPath: picture }),
   };
 }
 

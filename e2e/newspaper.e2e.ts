@@ -1,0 +1,100 @@
+import { expect, type Page, test } from '@playwright/test';
+
+import { commentsOn } from '../sandbox/comments';
+import { type Issue, issueOf, issuesOfPaper } from '../sandbox/issues';
+import { NEWSPAPERS } from '../sandbox/seeds/newspapers';
+import { openApp, openAppAs, openScreen } from './app';
+
+/** All issues that have come out of the first newspapers, newest first, with a gap where one was skipped. */
+const PAPERS = NEWSPAPERS.slice(0, 30).map(paper => issuesOfPaper(paper).map(({ issue }) => issueOf(paper, issue)));
+const findIssue = (fits: (issue: Issue, older?: Issue) => boolean) =>
+  PAPERS.flatMap(issues => issues.filter((issue, place) => issue && fits(issue, issues[place + 1])))[0]!;
+const isDiscussed = ({ id }: Issue) => commentsOn(`t:${id}`).length > 14;
+
+const say = (page: Page) => page.getByRole('status');
+const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last().click();
+
+test('a newspaper opens from its card, and the card knows who likes it', async ({ page }) => {
+  await openAppAs(page);
+  const card = page.getByRole('button', { name: /跑狗图$/ }).first();
+  const name = (await card.getAttribute('aria-label'))!;
+  const likes = Number((await card.innerText()).match(/\d+$/)?.[0] ?? 0);
+  // What the card has shown is there before any answer.
+  let letGo = () => {};
+  const held = new Promise<void>(resolve => (letGo = resolve));
+  await page.route('**/getDetailById', async route => {
+    await held;
+    await route.continue();
+  });
+  await card.click();
+  await expect(page.getByRole('heading', { name })).toBeVisible();
+  await expect(page.getByRole('button', { name: '查看图片' }).locator('img').first()).toBeVisible();
+  letGo();
+
+  await expect(page.getByRole('button', { name: '请选择' })).toBeVisible();
+  await press(page, '点赞');
+  await expect(say(page)).toHaveText('喜欢成功');
+  await expect(page.getByLabel('点赞数')).toHaveText(/[1-9].*点赞/);
+  await press(page, '返回');
+  await expect(card).toHaveText(new RegExp(`${likes + 1}$`));
+});
+
+test('one steps through the year, votes, and talks about the issue that shows', async ({ page }) => {
+  await openAppAs(page);
+  const issue = findIssue((each, older) => !!older && isDiscussed(older) && each.paper.lottery === 'a6');
+  await openScreen(page, 'NewspaperDetail', { targetId: issue.id });
+  const shortOf = (number: number) => String(number).slice(-3);
+  await press(page, '上一期');
+  const chosen = page.getByRole('button', { name: `${shortOf(issue.draw.issue - 1)}期`, exact: true });
+  await expect(chosen).toHaveAttribute('aria-pressed', 'true');
+
+  await press(page, '展开投票');
+  const rabbit = page.getByTestId('vote-row').filter({ hasText: '兔' });
+  const votes = Number((await rabbit.innerText()).match(/(\d+)票/)?.[1]);
+  await press(page, '投票');
+  await page.getByRole('radio', { name: '兔' }).click();
+  await press(page, '投票');
+  await expect(rabbit).toContainText(`${votes + 1}票`);
+  await press(page, '投票记录');
+  await expect(page.getByText(`第${issue.draw.issue - 1}期`)).toBeVisible();
+  await expect(page.getByTestId('vote-row').filter({ hasText: '兔' }).last()).toContainText(`${votes + 1}票`);
+  await page.getByRole('button', { name: '返回' }).last().click();
+
+  await press(page, '评论');
+  await page.getByRole('textbox').fill('船头有玄机');
+  await page.route('**/replyPost', route => route.abort(), { times: 2 });
+  await press(page, '发送');
+  await expect(say(page)).toContainText('失败');
+  await expect(page.getByRole('textbox')).toHaveValue('船头有玄机');
+  await page.unroute('**/replyPost');
+  await expect(async () => {
+    await press(page, '发送');
+    await expect(say(page)).toHaveText('评论成功', { timeout: 2000 });
+  }).toPass();
+  await expect(page.getByTestId('comment').filter({ hasText: '船头有玄机' })).toHaveCount(1);
+});
+
+test('nothing is done to an issue that the newspaper has skipped', async ({ page }) => {
+  await openApp(page);
+  const issue = findIssue((_, older) => !older);
+  await openScreen(page, 'NewspaperDetail', { targetId: issue.id });
+  await press(page, '上一期');
+  await expect(page.getByText('暫無圖紙')).toBeVisible();
+  await expect(page.getByText('还没有评论哦')).toBeAttached();
+  for (const name of ['点赞', '收藏', '评论', '下载']) {
+    await press(page, name);
+    await expect(say(page)).toHaveText('当前暂无数据');
+  }
+  await expect(page.getByRole('heading', { name: issue.paper.name })).toBeVisible();
+});
+
+test('an issue that could not be had is asked for again', async ({ page }) => {
+  await openApp(page);
+  await page.route('**/getDetailById', route => route.abort());
+  await openScreen(page, 'NewspaperDetail', { targetId: findIssue(() => true).id });
+  const retry = page.getByRole('button', { name: '重试' });
+  await expect(retry).toBeVisible();
+  await page.unroute('**/getDetailById');
+  await retry.click();
+  await expect(page.getByRole('button', { name: '请选择' })).toBeVisible();
+});

@@ -1,0 +1,150 @@
+/** The issues of the newspapers with what people do around them, as the services show them to somebody. */
+import type { IssueDetailRecord, VoteTally } from '@/lib/records';
+import { getShortIssue } from '@/lib/texts';
+
+import { commentsOn, seedComments } from './comments';
+import { type Draw, knownIssues } from './draws';
+import { favourites, likes, targetOf, visits } from './marks';
+import { personOfId, type Person } from './people';
+import { chance } from './random';
+import { type Newspaper, newspaperOf } from './seeds/newspapers';
+import { type Solution, solutionsOfSheet } from './seeds/solutions';
+
+/** A sheet of a newspaper. `since` is when it came out: after the draw before its own. */
+export type Issue = { id: string; paper: Newspaper; draw: Draw; since: number };
+
+/** The lists reach back so far: up to there every newspaper has come out each time. */
+const ALWAYS_OUT = 8;
+
+export const issuesOfPaper = (paper: Newspaper) => knownIssues(paper.lottery, Date.now());
+
+/** One issue of a newspaper. Now and then a newspaper skips one. */
+export function issueOf(paper?: Newspaper, number?: number | string): Issue | undefined {
+  if (!paper) return undefined;
+  const known = issuesOfPaper(paper);
+  const place = known.findIndex(({ issue }) => issue === Number(number));
+  const draw = known[place];
+  const id = `${paper.code}-${number}`;
+  if (!draw || (place >= ALWAYS_OUT && chance(`out ${id}`).happens(0.06))) return undefined;
+  const issue = { id, paper, draw, since: known[place + 1]?.start ?? draw.start };
+  const { happens, between } = chance(`talk about ${id}`);
+  seedComments(targetOf('t', id), issue.since, happens(0.12) ? 0 : between(1, 34));
+  return issue;
+}
+
+/** "a6-A03-12-2026357" */
+export function issueOfId(id = '') {
+  const end = id.lastIndexOf('-');
+  return issueOf(newspaperOf(id.slice(0, end)), id.slice(end + 1));
+}
+
+/** How many like an issue of a newspaper. */
+export function likesOfIssue(issueId: string) {
+  const { happens, between } = chance(`likes of ${issueId}`);
+  return (happens(0.15) ? 0 : between(3, 2400)) + likes.count(targetOf('t', issueId));
+}
+
+export const pictureOfIssue = (paper: Newspaper, issue: number) => `tk/${paper.code}/${issue}.jpg`;
+
+/** What changes about an issue. Some counts are written as texts. */
+export function issueStats({ id }: Issue, caller?: Person) {
+  const target = targetOf('t', id);
+  const { between } = chance(`readers of ${id}`);
+  const totalLikeCount = likesOfIssue(id);
+  return {
+    totalLikeCount,
+    replyCount: commentsOn(target).length,
+    favoriteCount: String(between(0, 320) + favourites.count(target)),
+    readCount: totalLikeCount * 9 + between(20, 900) + visits.count(targetOf('tk', id)),
+    likeStatus: likes.has(caller?.userId, target) ? 'y' : 'n',
+    favoriteStatus: favourites.has(caller?.userId, target) ? 'y' : 'n',
+  } satisfies IssueDetailRecord;
+}
+
+export const issueRecord = (issue: Issue, caller?: Person): IssueDetailRecord => ({
+  issueId: issue.id,
+  newspaperCode: issue.paper.code,
+  newspaperName: issue.paper.name,
+  gameType: issue.paper.gameType,
+  seriesCode: issue.paper.series.seriesCode,
+  year: issue.draw.year,
+  issue: String(issue.draw.issue),
+  imgPath: pictureOfIssue(issue.paper, issue.draw.issue),
+  ...issueStats(issue, caller),
+});
+
+/** What people have written since the sandbox started, newest first. */
+const published: Solution[] = [];
+
+/** The graphic solutions of an issue, newest first. */
+export function solutionsOn({ id, paper, draw }: Issue) {
+  const seeded = solutionsOfSheet(paper, id, draw.year, draw.issue);
+  for (const solution of seeded) seedComments(targetOf('g', solution.id), solution.time, solution.counts.likeCount / 6);
+  return [...published.filter(({ issueId }) => issueId === id), ...seeded];
+}
+
+export function publishSolution({ userId }: Person, issue: Issue, text: string) {
+  const id = `g-${issue.id}-new${published.length + 1}`;
+  const counts = { likeCount: 0, favoriteCount: 0, readCount: 0 };
+  published.unshift({ id, issueId: issue.id, userId, text, time: Date.now(), counts });
+}
+
+export const likesOfSolution = ({ id, counts }: Solution) => counts.likeCount + likes.count(targetOf('g', id));
+
+export function solutionRecord(solution: Solution, issue: Issue, caller?: Person) {
+  const { id, userId, text, time, counts } = solution;
+  const { paper, draw } = issue;
+  const writer = personOfId(userId)!;
+  const target = targetOf('g', id);
+  return {
+    postId: id,
+    issueId: issue.id,
+    postUserId: userId,
+    nickname: writer.nickname,
+    avatar: writer.avatar,
+    vipLevel: String(writer.level),
+    postTime: time,
+    postContent: text,
+    postGametypeRef: paper.gameType,
+    postYear: draw.year,
+    postIssue: String(draw.issue),
+    postIssueThree: getShortIssue(draw.issue, paper.lottery),
+    likeStatus: likes.has(caller?.userId, target) ? 'y' : 'n',
+    favoriteStatus: favourites.has(caller?.userId, target) ? 'y' : 'n',
+    totalLikeCount: String(likesOfSolution(solution)),
+    totalFavoriteCount: String(counts.favoriteCount + favourites.count(target)),
+    replyCount: commentsOn(target).length,
+    readCount: counts.readCount,
+    issueDTO: {
+      issue: String(draw.issue),
+      name: paper.name,
+      newspaperName: paper.name,
+      newspaperCode: paper.code,
+      imgPath: pictureOfIssue(paper, draw.issue),
+    },
+  };
+}
+
+const ANIMALS = 12;
+/** What each person has voted for since the sandbox started, by issue. */
+const votes = new Map<string, Map<string, string>>();
+
+const voteKey = (gameType: number, issue: number | string) => `${gameType} ${issue}`;
+
+/** Everybody has one vote on an issue, and may change it. */
+export function vote(voter: string, gameType: number, issue: number | string, animal: string) {
+  const key = voteKey(gameType, issue);
+  votes.set(key, (votes.get(key) ?? new Map()).set(voter, animal));
+}
+
+/** All twelve animals, also those that nobody has voted for. */
+export function tallyOf(gameType: number, issue: number | string): VoteTally {
+  const key = voteKey(gameType, issue);
+  const { between } = chance(`votes ${key}`);
+  const counts = Array.from({ length: ANIMALS }, (_, index) => {
+    const own = [...(votes.get(key)?.values() ?? [])].filter(animal => animal === String(index + 1));
+    return between(0, 160) + own.length;
+  });
+  const all = counts.reduce((sum, count) => sum + count, 0);
+  return Object.fromEntries(counts.map((count, index) => [index + 1, { vote: count, rate: all ? count / all : 0 }]));
+}

@@ -1,0 +1,61 @@
+import type { ForumCommentRecord, IssuePostRecord } from '@/lib/records';
+import { isEmptyStr } from '@/lib/texts';
+import { ask } from '@/services/client';
+
+import type { CommentSource } from './commentSource';
+import { parsePostIdPath } from './replies';
+
+const PAGE_SIZE = 10;
+
+/**
+ * What people say about a newspaper issue, or about a graphic solution of it. Without an issue nobody has said anything,
+ * and nobody can.
+ */
+export function issueComments(issueId = '', solutionId?: string): CommentSource {
+  const wanted = solutionId ? { issueId, imageExplainId: solutionId, postType: 'a' } : { issueId };
+  const read = (posts: IssuePostRecord[] = []) => posts.map(post => commentOf(post, solutionId));
+  return {
+    key: `${issueId} ${solutionId ?? ''}`,
+    async load(page) {
+      if (isEmptyStr(issueId)) return { ok: true, data: { rows: [], more: false } };
+      const outcome = await ask('newspaperIssueListTreeRequest', { ...wanted, page, size: PAGE_SIZE });
+      if (!outcome.ok) return outcome;
+      const { replies } = outcome.data ?? {};
+      return { ok: true, data: { rows: read(replies), more: replies?.length === PAGE_SIZE } };
+    },
+    async loadReplies(postId, size) {
+      const outcome = await ask('newspaperIssueListTreeRequest', { ...wanted, page: 1, size, postId });
+      if (!outcome.ok) return outcome;
+      const { replies = [], childrenSize = replies.length } = outcome.data ?? {};
+      // An empty answer leaves the thread as it is.
+      if (!replies.length) return { ok: true, data: {} };
+      return { ok: true, data: { threadCount: countOf(childrenSize, replies), childrenReplies: read(replies) } };
+    },
+    send: ({ text, attachments, answeredId = solutionId ?? '' }) =>
+      ask('replyTKPostRequest', {
+        issueId,
+        postContent: text,
+        threadPostId: answeredId,
+        attachments,
+        ...(solutionId && { postType: 'c' }),
+      }),
+    likeFlag: 'u',
+    likeRef: () => issueId,
+    postType: 'tk',
+  };
+}
+
+/** More answers than the service counts are all there are. */
+const countOf = (size = 0, loaded: unknown[] = []) => (size > 0 ? Math.max(size, loaded.length) : 0);
+
+/** The path below a solution begins with the solution's own id. */
+function commentOf({ childrenReplies, ...post }: IssuePostRecord, solutionId?: string): ForumCommentRecord {
+  return {
+    ...post,
+    isLike: post.likeStatus,
+    threadCount: countOf(post.childrenSize, childrenReplies),
+    childrenReplies: childrenReplies?.map(reply => commentOf(reply, solutionId)),
+    postIdPath: parsePostIdPath(post.postIdPath).filter(id => id !== solutionId),
+    nickname1: post.toNickname,
+  };
+}

@@ -1,0 +1,59 @@
+import { observer } from 'mobx-react-lite';
+import type { Ref } from 'react';
+import { View } from 'react-native';
+
+import { TagIcon } from '@/components/newspapers/tagIcons';
+import { colors } from '@/lib/colors';
+import type { IssueDetailRecord, PredictionDetail } from '@/lib/records';
+import { LotteryStore } from '@/stores';
+import { scaled } from '@/ui/sizing';
+import { Text } from '@/ui/Text';
+
+import { bodyStyles } from './bodyStyles';
+import { IssueCounts } from './IssueCounts';
+import { IssuePicture, type PictureHandle } from './IssuePicture';
+import { WordBall } from './WordBall';
+
+type Props = {
+  ref?: Ref<PictureHandle>;
+  detail: PredictionDetail;
+  /** The issue that the prediction is about: the counts are its own. */
+  issueSource?: IssueDetailRecord;
+};
+
+/** What somebody predicts for a newspaper issue, below the sheet itself. */
+export const GuessingGroupContentView = observer(function GuessingGroupContentView({
+  ref,
+  detail,
+  issueSource: { totalLikeCount, replyCount, favoriteCount, readCount } = {},
+}: Props) {
+  const { issueDTO, playTypeName = '', playTypeSubName = '', predictIsHit = [], gameType } = detail;
+  return (
+    <View style={bodyStyles.card}>
+      <IssuePicture ref={ref} path={issueDTO?.imgPath} />
+      <Text style={[bodyStyles.text, styles.play]}>{`${playTypeName}-${playTypeSubName}`}</Text>
+      <View style={styles.balls}>
+        {predictIsHit.map(({ value }, place) => (
+          <WordBall key={place} text={value} />
+        ))}
+      </View>
+      <IssueCounts
+        counts={{ like: totalLikeCount, comment: replyCount, favourite: favoriteCount, read: readCount }}
+        end={
+          <>
+            {issueDTO?.isHot === 'y' && <TagIcon name="warmth" size={44} />}
+            <Text style={styles.lottery}>
+              {LotteryStore.findGameByType('gameType', gameType)?.gameTypeShortName ?? ''}
+            </Text>
+          </>
+        }
+      />
+    </View>
+  );
+});
+
+const styles = scaled({
+  play: { paddingTop: 20, paddingHorizontal: 20 },
+  balls: { flexDirection: 'row', flexWrap: 'wrap', paddingHorizontal: 15, paddingVertical: 10 },
+  lottery: { fontSize: 32, lineHeight: 44, color: colors.text },
+});

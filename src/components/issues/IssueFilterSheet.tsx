@@ -1,0 +1,113 @@
+import { useState } from 'react';
+import { FlatList, View } from 'react-native';
+
+import { colors } from '@/lib/colors';
+import { CommonString } from '@/lib/constants';
+import type { IssueYearGroup } from '@/lib/records';
+import { Button } from '@/ui/buttons/Button';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { Sheet } from '@/ui/dialogs/Sheet';
+import { ColorConfig } from '@/ui/colors';
+import { scaled } from '@/ui/sizing';
+import { Text } from '@/ui/Text';
+
+import { issueLabel } from './IssueBar';
+import { type IssueChoice, isSame, issuesOf } from './issueChoice';
+
+type Props = IssueChoice & {
+  visible: boolean;
+  onClose: () => void;
+  issueList: IssueYearGroup[];
+  searchList: (choice: IssueChoice) => void;
+  /** "issueShort" for "第123期" in place of the ready-made text. */
+  textKey?: 'text' | 'issueShort';
+};
+
+/** All issues of the year that a screen is about, to choose one. It stands beside the screen's list: inside it couldn't scroll. */
+export function IssueFilterSheet({ visible, onClose, ...choice }: Props) {
+  // "重置" leads back to where the screen began.
+  const { year, issue } = choice;
+  const [first] = useState({ year, issue });
+  return (
+    <Sheet visible={visible} title="筛选期数" style={styles.panel} onClose={onClose}>
+      <Issues {...choice} first={first} />
+    </Sheet>
+  );
+}
+
+type IssuesProps = Omit<Props, 'visible' | 'onClose'> & { first: IssueChoice };
+
+function Issues({ issueList, year, issue, searchList, textKey, first }: IssuesProps) {
+  const [chosen, choose] = useState<IssueChoice>({ year, issue });
+  const issues = issuesOf(issueList, chosen.year);
+  return (
+    <>
+      <Text style={styles.title}>{CommonString.FilterPeriod}</Text>
+      <FlatList
+        style={styles.list}
+        data={issues}
+        extraData={chosen}
+        numColumns={4}
+        initialNumToRender={15}
+        keyExtractor={entry => String(entry.issue)}
+        contentContainerStyle={styles.content}
+        columnWrapperStyle={styles.row}
+        renderItem={({ item }) => {
+          const isChosen = isSame(item.issue, chosen.issue);
+          return (
+            <Touchable
+              exact
+              style={[styles.chip, isChosen && styles.chosen]}
+              role="button"
+              aria-pressed={isChosen}
+              onPress={() => choose({ ...chosen, issue: item.issue })}
+            >
+              <Text style={[styles.text, isChosen && styles.chosenText]} numberOfLines={1}>
+                {issueLabel(item, textKey === 'issueShort')}
+              </Text>
+            </Touchable>
+          );
+        }}
+      />
+      <View style={styles.buttons}>
+        <Button look="quiet" title={CommonString.FilterReset} style={styles.reset} onPress={() => choose(first)} />
+        <Button title={CommonString.FilterConfirm} style={styles.confirm} onPress={() => searchList(chosen)} />
+      </View>
+    </>
+  );
+}
+
+const styles = scaled({
+  panel: { height: 1083 },
+  title: { margin: 20, fontSize: 32, lineHeight: 44, fontWeight: '700', color: colors.text },
+  list: { flex: 1 },
+  content: { paddingHorizontal: 18, paddingBottom: 30, gap: 18 },
+  row: { gap: 18 },
+  chip: {
+    width: 165,
+    height: 66,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 2,
+    borderRadius: 16,
+    borderColor: ColorConfig.findColor('search_not_chose'),
+    backgroundColor: ColorConfig.findColor('search_not_chose'),
+  },
+  chosen: {
+    borderColor: ColorConfig.findColor('btn_border_chose'),
+    backgroundColor: ColorConfig.findColor('btn_gradient_chose_end'),
+  },
+  text: { fontSize: 28, lineHeight: 38, color: ColorConfig.findColor('home_string_0') },
+  chosenText: { fontWeight: '600', color: ColorConfig.findColor('btn_text_chose') },
+  buttons: {
+    height: 120,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 20,
+    borderTopWidth: 1,
+    borderColor: colors.line,
+  },
+  reset: { width: 264, height: 80 },
+  confirm: { width: 431, height: 80 },
+});

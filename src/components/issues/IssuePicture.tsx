@@ -1,0 +1,125 @@
+import noPicture from '@assets/common/Default_Bg.png';
+import nothing from '@assets/mine/starEmpty.png';
+import { Image } from 'expo-image';
+import { type Ref, useImperativeHandle, useState } from 'react';
+import { View } from 'react-native';
+
+import { isEmptyStr } from '@/lib/texts';
+import { keptInAnySize } from '@/services/encipheredPictures';
+import { getFullImageUrl } from '@/services/pictureUrls';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { useSecondChance } from '@/ui/hooks/useSecondChance';
+import { RetryLine } from '@/ui/lists/RetryLine';
+import { VelToast } from '@/ui/overlays/Toast';
+import { PictureViewer } from '@/ui/pictures/PictureViewer';
+import { useShape } from '@/ui/pictures/useShape';
+import { VelAsyncImage } from '@/ui/pictures/VelAsyncImage';
+import { downloadImageToAlbum } from '@/ui/sharing/saveToAlbum';
+import { calculateResponsiveWidth, pt, scaled } from '@/ui/sizing';
+import { Spinner } from '@/ui/Spinner';
+import { Text } from '@/ui/Text';
+
+/** What a screen does with the picture of its issue: the download button stands in a bar of its own. */
+export type PictureHandle = { downloadAction: () => void };
+
+type Props = {
+  ref?: Ref<PictureHandle>;
+  path?: string;
+  /** The path is still on its way. */
+  loading?: boolean;
+  emptyText?: string;
+  /** Nobody knows whether there is a picture. */
+  onRetry?: () => void;
+  /** What a download says when there is no picture; else it says nothing. */
+  missingText?: string;
+};
+
+const WIDTH = 710;
+/** As high as this by its width until it tells its own shape, and when that can't be had. */
+const USUAL_SHAPE = 330 / WIDTH;
+
+/** The picture of a newspaper issue, as wide as its card. A tap opens it over the whole screen. */
+export function IssuePicture({ ref, path = '', loading, emptyText = '暂无图纸', onRetry, missingText }: Props) {
+  const [isOpen, setOpen] = useState(false);
+  const isMissing = isEmptyStr(path);
+  const [shape, learnShape] = useShape(path);
+  // The next issue takes the room of this one until it knows better: newspapers keep their format.
+  const [lastShape, setLastShape] = useState(USUAL_SHAPE);
+  if (shape && shape !== lastShape) setLastShape(shape);
+  const address = getFullImageUrl(path);
+
+  useImperativeHandle(ref, () => ({
+    downloadAction() {
+      if (isMissing) {
+        if (missingText) VelToast.toast(missingText);
+      } else if (address) void downloadImageToAlbum(address);
+      else VelToast.toast('图片路径无效，无法下载');
+    },
+  }));
+
+  if (isMissing && !loading) {
+    return (
+      <View style={styles.empty}>
+        <Image source={nothing} style={styles.nothing} />
+        {onRetry ? <RetryLine onRetry={onRetry} /> : <Text style={styles.text}>{emptyText}</Text>}
+      </View>
+    );
+  }
+  return (
+    <Touchable
+      exact
+      disabled={isMissing}
+      role="button"
+      aria-label="查看图片"
+      style={{ height: calculateResponsiveWidth(WIDTH * (shape ?? lastShape)) }}
+      onPress={() => setOpen(true)}
+    >
+      {isMissing ? (
+        <Spinner style={styles.picture} />
+      ) : (
+        // Another picture gets a view of its own: what the one before says too late is lost with it.
+        <SharpPicture key={path} path={path} onShape={learnShape} />
+      )}
+      <PictureViewer
+        visible={isOpen}
+        pictures={[address]}
+        onClose={() => setOpen(false)}
+        onSave={picture => void downloadImageToAlbum(picture)}
+      />
+    </Touchable>
+  );
+}
+
+type SharpProps = { path: string; onShape: (size: { width: number; height: number }) => void };
+
+/** What a list has shown of the picture stands there until the sharp one comes. */
+function SharpPicture({ path, onShape }: SharpProps) {
+  const [held] = useState(() => keptInAnySize(path)?.address);
+  const [state, setState] = useState<'loading' | 'here' | 'failed'>('loading');
+  const [attempt, setAttempt] = useState(0);
+  useSecondChance(state === 'failed', () => setAttempt(attempt + 1));
+  return (
+    <>
+      <VelAsyncImage
+        imagePath={path}
+        defaultImage={held ? { uri: held } : state === 'failed' ? noPicture : undefined}
+        contentFit="fill"
+        style={styles.picture}
+        reloadKey={attempt}
+        onLoad={size => {
+          onShape(size);
+          setState('here');
+        }}
+        onError={() => setState('failed')}
+      />
+      {state === 'loading' && !held && <Spinner style={styles.picture} />}
+    </>
+  );
+}
+
+const styles = scaled({
+  picture: { position: 'absolute', inset: 0 },
+  empty: { height: 330, alignItems: 'center', justifyContent: 'center' },
+  nothing: { width: pt(96), height: pt(96) },
+  text: { fontSize: pt(14), lineHeight: pt(20), color: '#BBBBBB' },
+});

@@ -1,0 +1,47 @@
+import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
+
+import type { Count } from '@/lib/records';
+import { DetailStore } from '@/stores';
+import { VelToast } from '@/ui/overlays/Toast';
+
+import { AnimalVote } from './AnimalVote';
+import { AnimalVoteModal } from './AnimalVoteModal';
+import { useVotes } from './useVotes';
+
+type Props = { gameType?: number; year?: Count; issue?: Count };
+
+/** The vote on an issue's draw: how it stands, and the way to take part. Guests may vote, too. */
+export function IssueVote({ gameType = 0, year, issue }: Props) {
+  const navigation = useNavigation();
+  const { tally, reload } = useVotes(gameType, year, issue);
+  const [isVoting, setVoting] = useState(false);
+  const [voted, setVoted] = useState('');
+
+  const vote = async (animal: string) => {
+    setVoted(animal);
+    setVoting(false);
+    if (!year || !issue) return;
+    const outcome = await DetailStore.addVoteRequest(gameType, Number(year), issue, animal, 'v');
+    if (outcome.ok) void reload();
+    // The sheet is gone: without a word it would look as if the vote counted.
+    else VelToast.toast(outcome.failure.errMessage || '请求失败');
+  };
+
+  return (
+    <>
+      <AnimalVote
+        data={tally}
+        voteClick={() => setVoting(true)}
+        voteRecordClick={() => navigation.navigate('VotingRecords', { gameType, year, issue })}
+      />
+      <AnimalVoteModal
+        show={isVoting}
+        voteInfo={tally}
+        selAnimal={voted}
+        cancleAction={() => setVoting(false)}
+        sureAction={animal => void vote(animal)}
+      />
+    </>
+  );
+}

@@ -1,0 +1,44 @@
+import { View } from 'react-native';
+
+import { colors } from '@/lib/colors';
+import { animalType } from '@/lib/constants/draws';
+import type { VoteTally } from '@/lib/records';
+import { scaled } from '@/ui/sizing';
+import { Text } from '@/ui/Text';
+
+import { percentText } from './percentText';
+
+/** How the votes on an issue are shared, an animal each. Their places tell the animals. */
+export const VoteRows = ({ tally }: { tally: VoteTally }) => (
+  <View style={styles.rows}>
+    {Object.entries(tally).map(([key, { vote = 0, rate = 0 }], place) => (
+      <View key={key} style={styles.row} testID="vote-row">
+        <Text style={styles.animal}>{animalType[place]}</Text>
+        <View style={styles.bar}>
+          <View style={[styles.filled, { width: `${rate * 100}%` }]} />
+          <Text style={styles.percent}>{`${percentText(rate)}% `}</Text>
+        </View>
+        <Text style={styles.count} numberOfLines={1} adjustsFontSizeToFit>
+          {vote}票
+        </Text>
+      </View>
+    ))}
+  </View>
+);
+
+const styles = scaled({
+  rows: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', rowGap: 22 },
+  row: { width: 310, height: 40, flexDirection: 'row', alignItems: 'center', gap: 10 },
+  animal: { width: 30, fontSize: 28, lineHeight: 38, fontWeight: '500', color: colors.text },
+  bar: {
+    flex: 1,
+    height: 30,
+    justifyContent: 'center',
+    borderRadius: 15,
+    overflow: 'hidden',
+    backgroundColor: colors.field,
+  },
+  filled: { position: 'absolute', left: 0, height: 30, borderRadius: 15, backgroundColor: '#A9E8B8' },
+  percent: { paddingRight: 8, textAlign: 'right', fontSize: 20, lineHeight: 30, color: colors.text },
+  count: { width: 76, textAlign: 'right', fontSize: 24, lineHeight: 34, color: colors.textSoft },
+});

@@ -1,0 +1,13 @@
+import type { Count } from '@/lib/records';
+import { DetailStore } from '@/stores';
+import { useLoad } from '@/ui/lists/useLoad';
+
+/**
+ * The votes on one issue of a lottery. They stay when they can't be had anew, but never stand under another issue; votes on
+ * an issue that isn't known yet are awaited.
+ */
+export function useVotes(gameType?: Count, year?: Count, issue?: Count) {
+  const query = { year, issue, gameType, voteType: 'v' };
+  const votes = useLoad(year && issue ? () => DetailStore.voteRequest(query) : undefined, [gameType, year, issue]);
+  return { ...votes, tally: votes.data ?? {} };
+}

@@ -1,0 +1,76 @@
+import { useRoute } from '@react-navigation/native';
+import { observer } from 'mobx-react-lite';
+import { useState } from 'react';
+import { ScrollView, View } from 'react-native';
+
+import { IssueBar } from '@/components/issues/IssueBar';
+import type { IssueChoice } from '@/components/issues/issueChoice';
+import { IssueFilterSheet } from '@/components/issues/IssueFilterSheet';
+import { VoteRows } from '@/components/issues/VoteRows';
+import { useVotes } from '@/components/issues/useVotes';
+import { colors } from '@/lib/colors';
+import { DetailStore, LotteryStore } from '@/stores';
+import { Button } from '@/ui/buttons/Button';
+import { RetryLine } from '@/ui/lists/RetryLine';
+import { useLoad } from '@/ui/lists/useLoad';
+import { CommonPageLayout } from '@/ui/screens/CommonPageLayout';
+import { closeScreen } from '@/ui/screens/navigation';
+import { SystemBarRoom } from '@/ui/screens/SystemBarRoom';
+import { useParams } from '@/ui/screens/useParams';
+import { scaled } from '@/ui/sizing';
+import { Spinner } from '@/ui/Spinner';
+import { Text } from '@/ui/Text';
+
+/** How people have voted on the issues of a lottery. */
+export default observer(function VotingRecords() {
+  const route = useRoute();
+  const { gameType, year = '', issue = '' } = useParams<'VotingRecords'>();
+  const code = LotteryStore.findGameByType('gameType', gameType)?.gameTypeCode ?? LotteryStore.choseLotteryType;
+  const list = useLoad(code ? () => DetailStore.requestCurrentIssueList(code) : undefined, code);
+  const [shown, show] = useState<IssueChoice>({ year, issue });
+  const [isChoosing, setChoosing] = useState(false);
+  const votes = useVotes(gameType, shown.year, shown.issue);
+  const issues = { issueList: list.data ?? [], ...shown };
+
+  return (
+    <CommonPageLayout
+      title="投票记录"
+      scrollEnabled={false}
+      contentBackgroundColor="#FAFAFA"
+      rightComponent={!!shown.issue && <Text style={styles.issue}>第{shown.issue}期</Text>}
+    >
+      <View style={styles.bar}>
+        {list.loading && <Spinner />}
+        {list.failed && !list.data && <RetryLine onRetry={() => void list.reload()} />}
+        {list.data && <IssueBar {...issues} chooseItem={show} onOpenMore={() => setChoosing(true)} />}
+      </View>
+      <ScrollView contentContainerStyle={styles.content}>
+        <View style={styles.box}>
+          {votes.loading && <Spinner style={styles.spinner} />}
+          {votes.failed && !votes.data && <RetryLine onRetry={() => void votes.reload()} />}
+          <VoteRows tally={votes.tally} />
+        </View>
+        <Button title="返回" onPress={() => closeScreen(route)} />
+        <SystemBarRoom />
+      </ScrollView>
+      <IssueFilterSheet
+        {...issues}
+        visible={isChoosing}
+        onClose={() => setChoosing(false)}
+        textKey="issueShort"
+        searchList={choice => {
+          show(choice);
+          setChoosing(false);
+        }}
+      />
+    </CommonPageLayout>
+  );
+});
+
+const styles = scaled({
+  issue: { fontSize: 26, lineHeight: 36, fontWeight: '600', color: colors.primary },
+  bar: { height: 164, justifyContent: 'center', backgroundColor: colors.white },
+  content: { padding: 20, gap: 32 },
+  box: { height: 470, padding: 30, justifyContent: 'center', borderRadius: 20, backgroundColor: colors.white },
+  spinner: { flex: 1 },
+});

@@ -1,0 +1,101 @@
+import { useNavigation } from '@react-navigation/native';
+import { observer } from 'mobx-react-lite';
+import { useMemo, useRef, useState } from 'react';
+
+import { CommentList } from '@/components/comments/CommentList';
+import type { CommentSource } from '@/components/comments/commentSource';
+import { issueComments } from '@/components/comments/issueComments';
+import { useCommentThread } from '@/components/comments/useCommentThread';
+import { IssueDetailBottomBar } from '@/components/issues/IssueDetailBottomBar';
+import type { IssueChoice } from '@/components/issues/issueChoice';
+import { IssueFilterSheet } from '@/components/issues/IssueFilterSheet';
+import type { PictureHandle } from '@/components/issues/IssuePicture';
+import { emitEvent } from '@/lib/events';
+import { MarkStore } from '@/stores';
+import { VelToast } from '@/ui/overlays/Toast';
+import { BottomBar } from '@/ui/screens/BottomBar';
+import { CommonPageLayout } from '@/ui/screens/CommonPageLayout';
+
+import { IssueArrows } from './IssueArrows';
+import { IssueHeader } from './IssueHeader';
+import { IssueTopBar } from './IssueTopBar';
+import type { ShownIssue } from './ShownIssue';
+
+/** Stands until it is known which issue people talk about. */
+const awaited: CommentSource = { ...issueComments(), key: 'awaited', load: () => new Promise(() => {}) };
+
+type Props = { issue: ShownIssue; showComment?: boolean };
+
+/** An issue that shows: all there is to see, and what can be done with it. */
+export const IssuePage = observer(function IssuePage({ issue, showComment }: Props) {
+  const navigation = useNavigation();
+  const picture = useRef<PictureHandle>(null);
+  const [isChoosing, setChoosing] = useState(false);
+  const { detail } = issue;
+  const { issueId = '', newspaperCode = '', newspaperName = '', issue: number = '' } = detail;
+  const isAwaited = !issueId && issue.isAsking;
+  const source = useMemo(() => (isAwaited ? awaited : issueComments(issueId)), [isAwaited, issueId]);
+  const thread = useCommentThread(source, () => issue.countComment(issueId));
+
+  const target = { flag: 't', id: issueId, ref: newspaperCode } as const;
+  const likeRow = { isOn: detail.likeStatus === 'y', count: detail.totalLikeCount };
+  const like = MarkStore.likeOf(target, likeRow);
+  const keep = MarkStore.favouriteOf(target, { isOn: detail.favoriteStatus === 'y', count: detail.favoriteCount });
+
+  /** All that is done with an issue needs one. */
+  const withIssue = (action: () => void) => () => {
+    if (issueId && newspaperCode) action();
+    else VelToast.toast('当前暂无数据');
+  };
+  const toggleLike = async () => {
+    if (!(await MarkStore.toggleLike(target, like))) return;
+    const likeCount = Number(MarkStore.likeOf(target, likeRow).count) || 0;
+    emitEvent('ISSUE_DETAIL_LIKE_CHANGES', { targetId: issueId, likeCount });
+  };
+  const comment = withIssue(thread.onCommentPress);
+
+  return (
+    <CommonPageLayout scrollEnabled={false} headerComponent={<IssueTopBar title={newspaperName} onComment={comment} />}>
+      <CommentList
+        thread={{ ...thread, onCommentPress: comment }}
+        header={
+          <IssueHeader
+            issue={issue}
+            detail={{ ...detail, totalLikeCount: like.count, favoriteCount: keep.count }}
+            picture={picture}
+            onOpenMore={() => setChoosing(true)}
+          />
+        }
+        showComment={showComment}
+        onRefresh={issue.load}
+      />
+      <IssueArrows issue={issue} />
+      {issue.years && (
+        <IssueFilterSheet
+          {...(detail as IssueChoice)}
+          issueList={issue.years}
+          visible={isChoosing}
+          onClose={() => setChoosing(false)}
+          searchList={choice => {
+            setChoosing(false);
+            void issue.choose(choice);
+          }}
+        />
+      )}
+      <BottomBar>
+        {thread.bar}
+        <IssueDetailBottomBar
+          isLike={like.isOn}
+          isCollect={keep.isOn}
+          showDiagram={false}
+          showSendMessage={thread.isWriting}
+          comment={comment}
+          viewDiagram={() => navigation.navigate('TaoliaoArticleComment', { issueId, newspaperName, issue: number })}
+          collectAction={withIssue(() => void MarkStore.toggleFavourite(target, keep))}
+          likeAction={withIssue(() => void toggleLike())}
+          downloadAction={withIssue(() => picture.current?.downloadAction())}
+        />
+      </BottomBar>
+    </CommonPageLayout>
+  );
+});

@@ -1,0 +1,37 @@
+import { observer } from 'mobx-react-lite';
+import { useEffect, useState } from 'react';
+
+import type { NewspaperIssueItem } from '@/lib/records';
+import { useOnReturn } from '@/ui/hooks/useOnReturn';
+import { useSecondChance } from '@/ui/hooks/useSecondChance';
+import { NoContent } from '@/ui/lists/NoContent';
+import { CommonPageLayout } from '@/ui/screens/CommonPageLayout';
+import { useParams } from '@/ui/screens/useParams';
+
+import { IssuePage } from './IssuePage';
+import { ShownIssue } from './ShownIssue';
+
+/** One issue of a newspaper. */
+export default function NewspaperDetail() {
+  const { targetId = '', ...begin } = useParams<'NewspaperDetail'>();
+  return <Issue key={targetId} targetId={targetId} {...begin} />;
+}
+
+type Props = { targetId: string; showComment?: boolean; card?: NewspaperIssueItem };
+
+const Issue = observer(function Issue({ targetId, showComment, card }: Props) {
+  const [issue] = useState(() => new ShownIssue(targetId, card));
+  const { detail, failure, load } = issue;
+  useEffect(() => void load(), [load]);
+  useOnReturn(load);
+  useSecondChance(!!failure, load);
+
+  // The picture that a card has shown is enough to begin with.
+  if (!failure && (detail.newspaperCode || detail.imgPath))
+    return <IssuePage issue={issue} showComment={showComment} />;
+  return (
+    <CommonPageLayout title={detail.newspaperName} scrollEnabled={false}>
+      <NoContent loading={!failure} failed={!!failure} failedText={failure} onRetry={load} />
+    </CommonPageLayout>
+  );
+});

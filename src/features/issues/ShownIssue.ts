@@ -1,0 +1,133 @@
+import { makeAutoObservable, runInAction } from 'mobx';
+
+import type { IssueChoice } from '@/components/issues/issueChoice';
+import { formatGalleryData } from '@/components/newspapers/galleryFields';
+import { newest } from '@/lib/newest';
+import type { IssueDetailRecord, IssueEntry, IssueYearGroup, NewspaperIssueItem, Outcome } from '@/lib/records';
+import { ask } from '@/services/client';
+import { UserStore } from '@/stores';
+import { VelToast } from '@/ui/overlays/Toast';
+
+/** The newspaper issue that a screen shows, and those of the same year to which it can turn. */
+export class ShownIssue {
+  /** What is known of it by now. As long as it has no `issueId` it can't be liked, kept or talked about. */
+  detail: IssueDetailRecord;
+  /** It is on its way, or comes anew. */
+  isAsking = true;
+  /** Why there is nothing to show. */
+  failure = '';
+  /** The issue that was turned to could not be had; there may be one. */
+  isMissed = false;
+  /** The year of the issue that was opened; nothing before the list is there. */
+  years: IssueYearGroup[] | undefined = undefined;
+  hasMissedYears = false;
+
+  private latest = newest();
+
+  constructor(
+    private readonly targetId: string,
+    card?: NewspaperIssueItem,
+  ) {
+    this.detail = knownFrom(card);
+    makeAutoObservable<ShownIssue, 'latest' | 'targetId'>(
+      this,
+      { latest: false, targetId: false },
+      { autoBind: true, deep: false },
+    );
+  }
+
+  /** Loads the issue that shows, and says whether it came. What is there stays when it doesn't. */
+  async load(): Promise<boolean> {
+    if (this.years && !this.detail.issueId) return this.choose(this.detail as IssueChoice);
+    const isNewest = this.latest();
+    this.isAsking = true;
+    this.failure = '';
+    const outcome = await findIssue(this.detail.issueId || this.targetId);
+    if (!isNewest()) return true;
+    const found = outcome.ok && outcome.data?.issueId ? outcome.data : undefined;
+    runInAction(() => {
+      this.isAsking = false;
+      if (found) this.detail = found;
+      else if (!this.detail.issueId) this.failure = whyMissing(outcome);
+    });
+    if (!found?.issueId) return false;
+    void this.loadStats(found.issueId);
+    void this.loadYears();
+    void UserStore.addViewhistoryActions('tk', '', found.issueId);
+    return true;
+  }
+
+  /** Turns to another issue of the newspaper. Until it is there, nothing of the one before stands under its number. */
+  async choose({ year, issue }: IssueChoice) {
+    const isNewest = this.latest();
+    const { newspaperCode, newspaperName, gameType, seriesCode } = this.detail;
+    const place = { year: Number(year), issue, newspaperCode, gameType, seriesCode };
+    this.detail = { ...place, newspaperName };
+    this.isAsking = true;
+    this.isMissed = false;
+    const outcome = await ask('getDetailByIndexRequest', place);
+    if (!isNewest()) return true;
+    runInAction(() => {
+      this.isAsking = false;
+      this.isMissed = !outcome.ok;
+      if (outcome.ok) this.detail = { ...this.detail, ...outcome.data };
+    });
+    if (!outcome.ok) VelToast.toast((outcome.answered && outcome.failure.errMessage) || '请求失败');
+    return outcome.ok;
+  }
+
+  /** Somebody has said something about an issue, which may show no longer. */
+  countComment(issueId?: string) {
+    if (issueId !== this.detail.issueId) return;
+    this.detail = { ...this.detail, replyCount: (Number(this.detail.replyCount) || 0) + 1 };
+  }
+
+  /** The issues to which the screen can turn. */
+  async loadYears() {
+    const { newspaperCode, year = 0 } = this.detail;
+    this.hasMissedYears = false;
+    const outcome = await ask('newspaperIssueListByNewspaperCode', { newspaperCode });
+    runInAction(() => {
+      if (outcome.ok) this.years = groupOfYear(outcome.data, year);
+      else this.hasMissedYears = !this.years;
+    });
+  }
+
+  private async loadStats(issueId: string) {
+    const outcome = await ask('gameTypeNewspaperIssueGetDetailStatsRequest', { issueId });
+    const stats = outcome.ok ? outcome.data : undefined;
+    if (stats && this.detail.issueId === issueId) runInAction(() => (this.detail = { ...this.detail, ...stats }));
+  }
+}
+
+/** A closed issue has no record: the newspaper's latest one stands in for it. */
+async function findIssue(issueId: string) {
+  const outcome = await ask('gameTypeNewspaperIssueGetDetailByIdV1Request', { issueId, latestIssueIfClose: 0 });
+  if (outcome.ok ? outcome.data?.issueId : !outcome.answered) return outcome;
+  return ask('gameTypeNewspaperIssueGetDetailByIdV1Request', { issueId, latestIssueIfClose: 1 });
+}
+
+function whyMissing(outcome: Outcome<unknown>) {
+  if (outcome.ok) return '找不到该期刊';
+  return (!outcome.answered && outcome.failure.message) || '请求失败';
+}
+
+/** The issues of a year; without any, those of the first year that there is. */
+function groupOfYear(years: Record<string, IssueEntry[]> = {}, wanted: number): IssueYearGroup[] {
+  const year = years[wanted]?.length ? wanted : Math.min(...Object.keys(years).map(Number));
+  const issues = years[year] ?? [];
+  return issues.length ? [{ year, issues }] : [];
+}
+
+/** What a card says of its issue. */
+function knownFrom(card: NewspaperIssueItem = {}): IssueDetailRecord {
+  const { title, imgSrc, likeCount } = formatGalleryData(card);
+  return {
+    newspaperName: title ?? undefined,
+    imgPath: imgSrc?.[0],
+    totalLikeCount: likeCount ?? undefined,
+    gameType: card.gameType,
+    year: card.year,
+    issue: card.issue,
+  };
+}

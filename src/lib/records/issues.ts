@@ -1,0 +1,129 @@
+import { list, number, type Reader, record, table, text, textOrNumber } from '../read';
+import { attachment, type AttachmentRecord, type Count } from './forums';
+import { issueEntry } from './newspapers';
+import type { YesNoFlag } from './reply';
+
+/** One issue of a newspaper, as its own screen shows it. Without an `issueId` the newspaper has no such issue. */
+export type IssueDetailRecord = {
+  issueId?: string;
+  newspaperCode?: string;
+  newspaperName?: string;
+  gameType?: number;
+  seriesCode?: string;
+  year?: number;
+  /** The whole issue number. */
+  issue?: Count;
+  /** On the plain picture host. */
+  imgPath?: string;
+  likeStatus?: YesNoFlag;
+  favoriteStatus?: YesNoFlag;
+  totalLikeCount?: Count;
+  replyCount?: Count;
+  favoriteCount?: Count;
+  readCount?: Count;
+};
+
+export const issueDetail = record<IssueDetailRecord>({
+  issueId: text,
+  newspaperCode: text,
+  newspaperName: text,
+  gameType: number,
+  seriesCode: text,
+  year: number,
+  issue: textOrNumber,
+  imgPath: text,
+  totalLikeCount: textOrNumber,
+  replyCount: textOrNumber,
+  favoriteCount: textOrNumber,
+  readCount: textOrNumber,
+});
+
+/** The issues of one newspaper by year, newest first. */
+export const issuesByYear = table(list(issueEntry));
+
+/** A comment under a newspaper issue or a graphic solution, or an answer to one. */
+export type IssuePostRecord = {
+  postId: string;
+  issueId?: string;
+  postUserId?: string;
+  nickname?: string;
+  avatar?: string;
+  postTime?: Count;
+  /** Plain text. */
+  postContent?: string;
+  attachments?: AttachmentRecord[];
+  likeStatus?: YesNoFlag;
+  likeCount?: Count;
+  /** How many answers the thread has. */
+  childrenSize?: number;
+  /** Those of them that came along. */
+  childrenReplies?: IssuePostRecord[];
+  /** From the first post of the thread down to this one: a list, or a text like "[1,2]". */
+  postIdPath?: unknown;
+  toNickname?: string;
+};
+
+export const issuePost: Reader<IssuePostRecord> = record<IssuePostRecord>(
+  {
+    postId: text,
+    issueId: text,
+    postUserId: text,
+    nickname: text,
+    avatar: text,
+    postTime: textOrNumber,
+    postContent: text,
+    attachments: list(attachment),
+    likeCount: textOrNumber,
+    childrenSize: number,
+    childrenReplies: list(value => issuePost(value)),
+    toNickname: text,
+  },
+  'postId',
+);
+
+/** A page of comments. `childrenSize` counts the answers of the thread that was asked for. */
+export const issuePostPage = record<{ replies?: IssuePostRecord[]; childrenSize?: number }>({
+  replies: list(issuePost),
+  childrenSize: number,
+});
+
+/** What somebody reads out of a newspaper issue. */
+export type GraphicSolutionRecord = {
+  postId?: string;
+  issueId?: string;
+  postUserId?: string;
+  nickname?: string;
+  avatar?: string;
+  vipLevel?: string;
+  /** HTML or plain. */
+  postContent?: string;
+  totalLikeCount?: Count;
+  totalFavoriteCount?: Count;
+  replyCount?: Count;
+  readCount?: Count;
+  /** The issue that it is about. */
+  issueDTO?: IssueDetailRecord;
+};
+
+export const graphicSolution = record<GraphicSolutionRecord>({
+  postId: text,
+  issueId: text,
+  postUserId: text,
+  nickname: text,
+  avatar: text,
+  vipLevel: text,
+  postContent: text,
+  totalLikeCount: textOrNumber,
+  totalFavoriteCount: textOrNumber,
+  replyCount: textOrNumber,
+  readCount: textOrNumber,
+  issueDTO: issueDetail,
+});
+
+/** How many have voted for something, and their share of all votes from 0 to 1. */
+export type VoteShare = { vote?: number; rate?: number };
+
+/** The votes on an issue by key. Their order tells the animals, the keys go back as they came. */
+export type VoteTally = Record<string, VoteShare>;
+
+export const voteTally = table(record<VoteShare>({ vote: number, rate: number }));
