@@ -45,6 +45,7 @@ const replies = {
   newspaperIssueListByNewspaperCode: records.issuesByYear,
   newspaperIssueListTreeRequest: records.issuePostPage,
   requestPopularGraphic: records.graphicSolution,
+  graphicSolutionGroupListRequest: paged(records.graphicSolution),
   voteRequest: records.voteTally,
 
   // Forums

@@ -5,4 +5,5 @@ import { later } from '@/ui/screens/later';
 
 export const voiceScreens: Partial<Record<RouteName, ComponentType>> = {
   VChatRoomMainView: later(() => import('./room/VChatRoomMainView')),
+  VChatRoomUserListView: later(() => import('./members/VChatRoomUserListView')),
 };

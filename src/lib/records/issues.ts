@@ -95,6 +95,7 @@ export type GraphicSolutionRecord = {
   nickname?: string;
   avatar?: string;
   vipLevel?: string;
+  postTime?: Count;
   /** HTML or plain. */
   postContent?: string;
   totalLikeCount?: Count;
@@ -112,6 +113,7 @@ export const graphicSolution = record<GraphicSolutionRecord>({
   nickname: text,
   avatar: text,
   vipLevel: text,
+  postTime: textOrNumber,
   postContent: text,
   totalLikeCount: textOrNumber,
   totalFavoriteCount: textOrNumber,
