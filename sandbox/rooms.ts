@@ -76,12 +76,15 @@ export function openRoom(room: Pick<Room, 'roomId' | 'type' | 'userId'> & Partia
 const places = new Map<string, string>();
 const sockets = new Map<string, WebSocket>();
 
-/** Whether anybody in a room hears what is said there. */
-export const hasListeners = (room: Room) => room.members.some(userId => sockets.has(userId));
+/** Those who hear what happens in a room: whoever lives in one may be visiting another. */
+const listenersOf = ({ roomId, members }: Room) =>
+  members.flatMap(userId => (places.get(userId) === roomId && sockets.get(userId)) || []);
+
+export const hasListeners = (room: Room) => listenersOf(room).length > 0;
 
 export function tell(room: Room, code: number, body: object = {}, more: object = {}) {
   const frame = JSON.stringify({ code, body: JSON.stringify(body), ...more });
-  for (const userId of room.members) sockets.get(userId)?.send(frame);
+  for (const socket of listenersOf(room)) socket.send(frame);
 }
 
 export function enter(room: Room, userId: string) {

@@ -3,6 +3,7 @@ import type { ComponentType } from 'react';
 import { accountScreens, accountTabs } from '@/features/account/screens';
 import { boardScreens } from '@/features/boards/screens';
 import { discoverScreens, discoverTabs } from '@/features/discover/screens';
+import { chatScreens } from '@/features/chat/screens';
 import { drawScreens, drawTabs } from '@/features/draws/screens';
 import { forumScreens } from '@/features/forums/screens';
 import { galleryScreens } from '@/features/gallery/screens';
@@ -31,6 +32,7 @@ export const screens: Partial<Record<RouteName, ComponentType>> = {
   ...forumScreens,
   ...galleryScreens,
   ...userScreens,
+  ...chatScreens,
 };
 
 /** The screens of the five tabs. */

@@ -9,3 +9,20 @@ export function newest() {
     return () => mine === last;
   };
 }
+
+/**
+ * Lets every answer count but those that are older than what is known: `const counts = asked()` before a request, and
+ * `counts()` once its answer is to be taken.
+ */
+export function inOrder() {
+  let last = 0;
+  let taken = 0;
+  return () => {
+    const mine = ++last;
+    return () => {
+      if (mine < taken) return false;
+      taken = mine;
+      return true;
+    };
+  };
+}

@@ -63,7 +63,7 @@ const two = (value: number) => String(value).padStart(2, '0');
 export const localDate = (date: Date) =>
   Number.isNaN(date.getTime()) ? '' : `${date.getFullYear()}-${two(date.getMonth() + 1)}-${two(date.getDate())}`;
 
-const localTime = (date: Date) => `${two(date.getHours())}:${two(date.getMinutes())}`;
+export const localTime = (date: Date) => `${two(date.getHours())}:${two(date.getMinutes())}`;
 
 export function parseDateString(text: string) {
   const time = readTime(text);

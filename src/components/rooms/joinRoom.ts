@@ -14,10 +14,10 @@ export function roomIdentity() {
 export const becomeVisitor = async () =>
   UserStore.isLogin || !!UserStore.anonymousToken || (await UserStore.getAnonymousTokenAction());
 
-type Joined =
-  | { joined: true; result?: RoomJoinResult }
-  /** The room is closed, its owner has kicked the visitor, a guest gets no new identity, or anything else. */
-  | { joined: false; why: 'closed' | 'kicked' | 'unknown' | 'other' };
+/** The room is closed, its owner has kicked the visitor, a guest gets no new identity, no answer, or anything else. */
+export type Refusal = 'closed' | 'kicked' | 'unknown' | 'unanswered' | 'other';
+
+type Joined = { joined: true; result?: RoomJoinResult } | { joined: false; why: Refusal };
 
 /** How often a guest's identity is renewed for one visit. */
 const RENEWALS = 3;
@@ -29,19 +29,19 @@ export async function joinRoom(roomId: string, renewals = RENEWALS): Promise<Joi
   const isMember = UserStore.isLogin;
   const outcome = await ask('joinChatRoomRequest', { roomId, nickname: roomIdentity().nickname });
   if (outcome.ok) return { joined: true, result: outcome.data };
+  if (!outcome.answered) return { joined: false, why: 'unanswered' };
 
-  const code = Number(outcome.answered && outcome.failure.errCode);
+  const code = Number(outcome.failure.errCode);
   if (code === API_CODES.ROOM_CLOSED) return { joined: false, why: 'closed' };
   if (code === API_CODES.ROOM_ACCESS_DENIED) return { joined: false, why: 'kicked' };
-  if (isMember) {
-    const message = ENDED_SESSIONS[code];
-    if (message) VelToast.toast(message);
-  } else if (code === API_CODES.ANONYMOUS_TOKEN_EXPIRED) {
+  if (!isMember && code === API_CODES.ANONYMOUS_TOKEN_EXPIRED) {
     VelToast.toast(ERROR_MESSAGES.ANONYMOUS_TOKEN_EXPIRED);
     if (renewals > 0 && (await UserStore.getAnonymousTokenAction())) return joinRoom(roomId, renewals - 1);
     VelToast.toast(ERROR_MESSAGES.ANONYMOUS_TOKEN_EXPIRED_ERROR);
     return { joined: false, why: 'unknown' };
   }
+  const message = ENDED_SESSIONS[code] ?? outcome.failure.errMessage;
+  if (message) VelToast.toast(message);
   return { joined: false, why: 'other' };
 }
 

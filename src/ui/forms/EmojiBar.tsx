@@ -1,6 +1,6 @@
 import emojiPicture from '@assets/detail/detail_headinput_emoj.png';
 import { Image } from 'expo-image';
-import { type Dispatch, type ReactNode, type SetStateAction, useState } from 'react';
+import { type Dispatch, type ReactNode, type Ref, type SetStateAction, useState } from 'react';
 import { Keyboard, type TextInputProps, View } from 'react-native';
 
 import { colors } from '@/lib/colors';
@@ -9,13 +9,17 @@ import { Touchable } from '../buttons/Touchable';
 import { BottomBar } from '../screens/BottomBar';
 import { laterPart } from '../screens/later';
 import { pt, scaled } from '../sizing';
-import { TextInput } from '../TextInput';
+import { type InputHandle, TextInput } from '../TextInput';
 
 const EmojiPanel = laterPart(() => import('./EmojiPanel'));
 
-type Props = Pick<TextInputProps, 'placeholder' | 'maxLength'> & {
+type Props = Pick<
+  TextInputProps,
+  'placeholder' | 'maxLength' | 'onBlur' | 'onSubmitEditing' | 'submitBehavior' | 'returnKeyType'
+> & {
   text: string;
   setText: Dispatch<SetStateAction<string>>;
+  inputRef?: Ref<InputHandle>;
   /** In the field's frame, behind the emoji button. */
   sendButton?: ReactNode;
   /** Beside the field. */
@@ -25,7 +29,7 @@ type Props = Pick<TextInputProps, 'placeholder' | 'maxLength'> & {
 };
 
 /** The bar at the end of a page in which people write: one line, and emoji in the place of the keyboard. */
-export function EmojiBar({ text, setText, sendButton, end, children, ...input }: Props) {
+export function EmojiBar({ text, setText, inputRef, sendButton, end, children, ...input }: Props) {
   const [isChoosing, setChoosing] = useState(false);
   const toggle = () => {
     Keyboard.dismiss();
@@ -37,6 +41,7 @@ export function EmojiBar({ text, setText, sendButton, end, children, ...input }:
       <View style={styles.row}>
         <View style={styles.field}>
           <TextInput
+            ref={inputRef}
             style={styles.input}
             aria-label={input.placeholder}
             {...input}

@@ -209,3 +209,45 @@ export const DownloadIcon = ({ size, color = colors.textSoft }: IconProps) => (
     />
   </Svg>
 );
+
+/** Three sliders. */
+export const SettingsIcon = ({ size, color = colors.text }: IconProps) => (
+  <Svg width={size} height={size} viewBox="0 0 60 60" fill="none">
+    <Path
+      d="M12 18h18M42 18h6M12 30h4M28 30h20M12 42h20M44 42h4"
+      stroke={color}
+      strokeWidth={4}
+      strokeLinecap="round"
+    />
+    <Circle cx={36} cy={18} r={5} stroke={color} strokeWidth={4} />
+    <Circle cx={22} cy={30} r={5} stroke={color} strokeWidth={4} />
+    <Circle cx={38} cy={42} r={5} stroke={color} strokeWidth={4} />
+  </Svg>
+);
+
+/** A drawn ball with its number. */
+export const DrawIcon = ({ size, color = colors.text }: IconProps) => (
+  <Svg width={size} height={size} viewBox="0 0 60 60" fill="none">
+    <Circle cx={30} cy={30} r={20} stroke={color} strokeWidth={4} />
+    <Circle cx={30} cy={30} r={11} stroke={color} strokeWidth={3} />
+    <Path d="m28 27 3-2v10" stroke={color} strokeWidth={3} strokeLinecap="round" strokeLinejoin="round" />
+  </Svg>
+);
+
+export const ReplyIcon = ({ size, color = colors.white }: IconProps) => (
+  <Svg width={size} height={size} viewBox="0 0 60 60" fill="none">
+    <Path
+      d="M25 17 12 29l13 12M13 29h19c9 0 15 5 15 14"
+      stroke={color}
+      strokeWidth={5}
+      strokeLinecap="round"
+      strokeLinejoin="round"
+    />
+  </Svg>
+);
+
+export const PlusIcon = ({ size, color = colors.textSoft }: IconProps) => (
+  <Svg width={size} height={size} viewBox="0 0 60 60" fill="none">
+    <Path d="M30 15v30M15 30h30" stroke={color} strokeWidth={4} strokeLinecap="round" />
+  </Svg>
+);

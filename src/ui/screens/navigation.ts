@@ -34,6 +34,12 @@ export function closeScreen(route: { key: string }) {
   if (screen) navigationRef.dispatch({ ...StackActions.pop(), source: screen.key, target: state?.key });
 }
 
+/** Puts another screen in the place of this route's, whatever lies above. */
+export function replaceScreen<N extends RouteName>(route: { key: string }, name: N, params: RootStackParamList[N]) {
+  const target = navigationRef.isReady() ? navigationRef.getRootState()?.key : undefined;
+  if (target) navigationRef.dispatch({ ...StackActions.replace(name, params), source: route.key, target });
+}
+
 function holds(candidate: { key: string; state?: unknown }, key: string): boolean {
   const inner = candidate.state as NavigationState | undefined;
   return candidate.key === key || !!inner?.routes?.some(route => holds(route, key));

@@ -1,0 +1,152 @@
+import { type Browser, expect, type Page, test } from '@playwright/test';
+import { request } from 'node:http';
+
+import { personOfId, startSession } from '../sandbox/people';
+import { openApp, openAppAs, openScreen } from './app';
+
+/** Asks the room service as a member. */
+function ask(userId: string, path: string, body: object) {
+  const { accessToken = '' } = startSession(personOfId(userId)!);
+  const headers = { Host: 'chat.localhost', 'Content-Type': 'application/json', token: accessToken };
+  const port = process.env.SANDBOX_PORT ?? 7190;
+  return new Promise<{ success: boolean; data: string }>((resolve, reject) => {
+    const call = request({ host: '127.0.0.1', port, path: `/voice/room/${path}`, method: 'POST', headers }, reply => {
+      let text = '';
+      reply.on('data', part => (text += part));
+      reply.on('end', () => resolve(JSON.parse(text)));
+    });
+    call.on('error', reject);
+    call.end(JSON.stringify(body));
+  });
+}
+
+/** A room of its own for each test, where nobody else talks. Its visitors belong to the test too: one enters once. */
+const roomOf = async (userId: string) =>
+  (await ask(userId, 'create', { type: 'CHAT', title: '测试的茶馆', note: '' })).data;
+
+/** Enters a room in a browser of its own; without a user as a guest. */
+async function visit(browser: Browser, roomId: string, userId?: string) {
+  const page = await (await browser.newContext()).newPage();
+  await (userId ? openAppAs(page, userId) : openApp(page));
+  if (userId) await expect.poll(() => page.evaluate(() => localStorage.getItem('accessToken'))).toBeTruthy();
+  await enter(page, roomId);
+  return page;
+}
+
+async function enter(page: Page, roomId: string) {
+  await openScreen(page, 'ChatRoomMainView', { roomId, type: 'enterRoom' });
+  await expect(page.getByPlaceholder('聊点什么...')).toBeVisible({ timeout: 20_000 });
+}
+
+async function say(page: Page, words: string) {
+  await page.getByPlaceholder('聊点什么...').fill(words);
+  // The button takes a tap every two seconds.
+  await expect(async () => {
+    await page.getByRole('button', { name: '发送' }).click();
+    await expect(page.getByPlaceholder('聊点什么...')).toHaveValue('', { timeout: 300 });
+  }).toPass();
+}
+
+const hears = (page: Page, words: string) => expect(page.getByText(words, { exact: true })).toBeInViewport();
+
+test('two members talk, answer each other, and a guest reads along', async ({ browser }) => {
+  const roomId = await roomOf('1003');
+  const star = await visit(browser, roomId, '1001');
+  const captain = await visit(browser, roomId, '1002');
+  await expect(star.getByText('”老船长说码” 加入聊天室')).toBeVisible();
+
+  await say(star, '{"晚上好": 1}');
+  for (const page of [star, captain]) await hears(page, '{"晚上好": 1}');
+  await captain.getByText('{"晚上好": 1}').click();
+  await captain.getByRole('button', { name: '回复', exact: true }).click();
+  await expect(captain.getByText('回复: {"晚上好": 1}')).toBeVisible();
+  await say(captain, '在写代码吗？');
+  await hears(star, '在写代码吗？');
+  await expect(star.getByRole('button', { name: '回复: {"晚上好": 1}' })).toBeVisible();
+  await expect(captain.getByRole('button', { name: '取消回复' })).toBeHidden();
+
+  const guest = await visit(browser, roomId);
+  await hears(guest, '在写代码吗？');
+  await guest.getByPlaceholder('聊点什么...').fill('我也想说');
+  await guest.getByRole('button', { name: '发送' }).click();
+  await expect(guest.getByRole('textbox', { name: '手机号' })).toBeVisible();
+  await guest.getByRole('button', { name: '关闭' }).last().click();
+  await expect(guest.getByPlaceholder('聊点什么...')).toHaveValue('我也想说');
+
+  await ask('1003', 'kick', { roomId, userIds: ['1002'] });
+  await expect(captain.getByText('您已被房主踢出')).toBeVisible();
+  await captain.getByRole('button', { name: '确认' }).click();
+  await expect(captain.getByPlaceholder('聊点什么...')).toHaveCount(0);
+  await expect(captain.getByRole('tab', { name: '我的' })).toBeVisible();
+  await expect(star.getByPlaceholder('聊点什么...')).toBeVisible();
+});
+
+/** Scrolls up until something shows. */
+const scrollUpTo = (page: Page, words: string) =>
+  expect(async () => {
+    await page.mouse.move(195, 400);
+    await page.mouse.wheel(0, -1500);
+    await expect(page.getByText(words)).toBeInViewport({ timeout: 200 });
+  }).toPass({ timeout: 40_000 });
+
+const times = (page: Page) => page.getByText(/^\d\d:\d\d$/);
+
+test('the newest message is in view, and all that was said before can be read', async ({ browser }) => {
+  const page = await visit(browser, '502', '1009');
+  await expect(times(page).last()).toBeInViewport();
+  await scrollUpTo(page, '没有更多历史讯息');
+  await page.getByRole('button', { name: '回到底部' }).click();
+  await expect(page.getByRole('button', { name: '回到底部' })).toBeHidden();
+  await expect(times(page).last()).toBeInViewport();
+});
+
+test('what is read stays in its place while older messages come in', async ({ browser }) => {
+  const page = await (await browser.newContext()).newPage();
+  let release = () => {};
+  const held = new Promise<void>(resolve => (release = resolve));
+  await page.route(/history\/messages$/, async route => {
+    if (route.request().postDataJSON()?.beforeMsgId) await held;
+    await route.continue();
+  });
+  await openAppAs(page, '1010');
+  await enter(page, '501');
+  await scrollUpTo(page, '载入历史讯息...');
+
+  // The top one of those that show.
+  const topOf = (words: string) =>
+    page.getByText(words, { exact: true }).evaluateAll(found => found.map(each => each.getBoundingClientRect().top));
+  const words = (await times(page).nth(1).locator('xpath=../..').textContent())!.split(/\d\d:\d\d/)[1]!;
+  const [before] = await topOf(words);
+  release();
+  await expect(page.getByText('载入历史讯息...')).toBeHidden();
+  await expect.poll(async () => (await topOf(words)).some(top => Math.abs(top - before!) < 3)).toBe(true);
+});
+
+test('nothing is lost while the connection is', async ({ browser }) => {
+  const roomId = await roomOf('1004');
+  const captain = await visit(browser, roomId, '1006');
+  const page = await (await browser.newContext()).newPage();
+  let breakOff = () => {};
+  let isDown = false;
+  await page.routeWebSocket(/\/ws\//, socket => {
+    if (isDown) return void socket.close({ code: 4000 });
+    socket.connectToServer();
+    breakOff = () => void socket.close({ code: 4000 });
+  });
+  await openAppAs(page, '1007');
+  await enter(page, roomId);
+  await say(page, '我在路上');
+  await hears(captain, '我在路上');
+
+  isDown = true;
+  breakOff();
+  await say(captain, '听得到吗？');
+  await page.getByPlaceholder('聊点什么...').fill('进隧道了');
+  await page.getByRole('button', { name: '发送' }).click();
+  await expect(page.getByPlaceholder('聊点什么...')).toHaveValue('进隧道了');
+  isDown = false;
+  await page.evaluate(() => dispatchEvent(new Event('online')));
+  await hears(page, '听得到吗？');
+  await say(page, '出隧道了');
+  await hears(captain, '出隧道了');
+});

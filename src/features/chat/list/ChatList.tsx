@@ -1,0 +1,172 @@
+import {
+  memo,
+  type ReactNode,
+  type Ref,
+  startTransition,
+  useCallback,
+  useEffect,
+  useImperativeHandle,
+  useRef,
+  useState,
+} from 'react';
+import { type NativeScrollEvent, type NativeSyntheticEvent, type ScrollView, StyleSheet, View } from 'react-native';
+
+import { AnchoredScroll } from '@/platform/AnchoredScroll';
+import { Measured } from '@/platform/Measured';
+import { ItemHeights } from '@/ui/lists/ItemHeights';
+import { type Slice, sliceNear } from '@/ui/lists/sliceNear';
+
+import type { ChatDisplayItem } from '../room/displayItems';
+import { ListPlace } from './ListPlace';
+
+export type ChatListHandle = {
+  scrollToBottom: () => void;
+  /** Brings a message into view, and calls back once it is there. */
+  jumpTo: (key: string, done: () => void) => void;
+};
+
+type Props = {
+  items: ChatDisplayItem[];
+  /** Keep it the same function, or every message is drawn anew. */
+  renderItem: (item: ChatDisplayItem) => ReactNode;
+  /** Stands above all messages. */
+  header?: ReactNode;
+  onTopNear: () => void;
+  onDrag: () => void;
+  /** The list stands above its end, or is back there. */
+  onAwayChange: (isAway: boolean) => void;
+  ref?: Ref<ChatListHandle>;
+};
+
+const USUAL_HEIGHT = 76;
+/** A new message moves the list after so many milliseconds. */
+const FOLLOW_AFTER = 100;
+/** How long a scroll movement takes at most. */
+const MOVEMENT = 600;
+const JUMP = 320;
+
+/**
+ * The messages of a room, of which only those near the window are mounted. It opens at its end and stays there while
+ * messages come, unless somebody reads further up.
+ */
+export function ChatList({ items, renderItem, header, onTopNear, onDrag, onAwayChange, ref }: Props) {
+  const scroll = useRef<ScrollView>(null);
+  const [place] = useState(() => new ListPlace());
+  const [heights] = useState(() => new ItemHeights<ChatDisplayItem>(USUAL_HEIGHT));
+  const [mounted, setMounted] = useState<Slice>();
+
+  const find = (before?: Slice) => {
+    const list = items.map(item => heights.of(item));
+    return sliceNear(list, place.windowOver(items, list), before);
+  };
+  const slice = find(mounted);
+
+  const current = useRef({ slice, find, items });
+  useEffect(() => {
+    current.current = { slice, find, items };
+  });
+  const mountNear = () => {
+    const { slice: drawn, find: findNow, items: shown } = current.current;
+    place.hold(
+      shown,
+      shown.map(item => heights.of(item)),
+    );
+    const now = findNow(drawn);
+    // In steps between the frames: several messages at once would hold one up.
+    if (now.first !== drawn.first || now.last !== drawn.last) startTransition(() => setMounted(now));
+  };
+
+  const tellAway = () => onAwayChange(place.isAway);
+  const goToEnd = useCallback(() => {
+    place.goToEnd();
+    scroll.current?.scrollToEnd({ animated: true });
+    // What is mounted on the way may be higher than it was taken for.
+    setTimeout(() => {
+      if (place.isOnTheWay) scroll.current?.scrollToEnd({ animated: false });
+    }, MOVEMENT);
+  }, [place]);
+
+  const last = items.at(-1);
+  const lastSeen = useRef(last);
+  useEffect(() => {
+    const isNew = lastSeen.current && last && last !== lastSeen.current;
+    lastSeen.current = last;
+    if (!isNew || !place.isAtEnd) return;
+    place.goToEnd();
+    const timer = setTimeout(goToEnd, FOLLOW_AFTER);
+    return () => clearTimeout(timer);
+  }, [last, place, goToEnd]);
+
+  const follow = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    if (!place.move(nativeEvent)) return;
+    tellAway();
+    if (place.hasMovedOn) mountNear();
+    if (place.isAtTop) onTopNear();
+  };
+
+  const offsetOf = (key: string) => {
+    const { items: shown } = current.current;
+    const index = shown.findIndex(item => item.key === key);
+    if (index < 0) return undefined;
+    const above = shown.slice(0, index).reduce((sum, item) => sum + heights.of(item), 0);
+    return Math.max(0, place.headerHeight + above - place.height / 4);
+  };
+  useImperativeHandle(ref, () => ({
+    scrollToBottom() {
+      goToEnd();
+      tellAway();
+    },
+    jumpTo(key, done) {
+      const offset = offsetOf(key);
+      if (offset === undefined) return;
+      place.leaveEnd();
+      const isFar = Math.abs(offset - place.offset) > 3 * place.height;
+      scroll.current?.scrollTo({ y: offset, animated: !isFar });
+      setTimeout(() => {
+        // By now the messages around it have been measured.
+        scroll.current?.scrollTo({ y: offsetOf(key), animated: isFar });
+        done();
+      }, JUMP);
+    },
+  }));
+
+  return (
+    <AnchoredScroll
+      ref={scroll}
+      style={styles.list}
+      contentContainerStyle={styles.content}
+      keepsEnd={() => place.keepsEnd}
+      onDrag={() => {
+        place.takeHold();
+        onDrag();
+      }}
+      onScroll={follow}
+      scrollEventThrottle={16}
+      showsVerticalScrollIndicator={false}
+      bounces={false}
+      overScrollMode="never"
+      keyboardShouldPersistTaps="handled"
+    >
+      <Measured onHeight={place.measureHeader}>{header}</Measured>
+      <View style={[styles.before, { minHeight: slice.before }]} />
+      {items.slice(slice.first, slice.last).map(item => (
+        <Row key={item.key} item={item} renderItem={renderItem} heights={heights} />
+      ))}
+      <View style={{ height: slice.after }} />
+    </AnchoredScroll>
+  );
+}
+
+type RowProps = Pick<Props, 'renderItem'> & { item: ChatDisplayItem; heights: ItemHeights<ChatDisplayItem> };
+
+const Row = memo(function Row({ item, renderItem, heights }: RowProps) {
+  const keep = useCallback((height: number) => void (height && heights.measure(item, height)), [heights, item]);
+  return <Measured onHeight={keep}>{renderItem(item)}</Measured>;
+});
+
+const styles = StyleSheet.create({
+  list: { flex: 1 },
+  content: { flexGrow: 1 },
+  // A short conversation stands at the bottom.
+  before: { flexGrow: 1 },
+});

@@ -1,0 +1,84 @@
+import type { NativeScrollEvent } from 'react-native';
+
+/** So close to an end the list counts as being there. */
+const END = 20;
+const TOP = 80;
+/** So many times in a window it is looked what is near. */
+const STEPS = 4;
+
+const sum = (values: number[]) => values.reduce((total, value) => total + value, 0);
+
+/** Where a conversation stands, in points. It changes at every step of the scrolling, so nothing is drawn from it. */
+export class ListPlace {
+  offset = 0;
+  /** Of what shows; 0 while it is not known. */
+  height = 0;
+  headerHeight = 0;
+  isAtEnd = true;
+  /** It moves to its end by itself. */
+  isOnTheWay = false;
+  private held?: { item: object; below: number; offset: number };
+
+  /** Whatever changes, the end stays in view. */
+  get keepsEnd() {
+    return this.isAtEnd && !this.isOnTheWay;
+  }
+
+  get isAway() {
+    return !this.isAtEnd && !this.isOnTheWay;
+  }
+
+  get isAtTop() {
+    return this.offset <= TOP;
+  }
+
+  measureHeader = (height: number) => {
+    this.headerHeight = height;
+  };
+
+  goToEnd() {
+    this.isAtEnd = this.isOnTheWay = true;
+  }
+
+  leaveEnd() {
+    this.isAtEnd = this.isOnTheWay = false;
+  }
+
+  /** Somebody scrolls: it moves by itself no more. */
+  takeHold() {
+    this.isOnTheWay = false;
+  }
+
+  /** Takes a step of the scrolling. A list that is covered by another screen tells of none that counts. */
+  move({ contentOffset, contentSize, layoutMeasurement }: NativeScrollEvent) {
+    if (!layoutMeasurement.height) return false;
+    this.offset = contentOffset.y;
+    this.height = layoutMeasurement.height;
+    const isThere = contentSize.height - this.height - this.offset <= END;
+    if (isThere) this.isOnTheWay = false;
+    if (!this.isOnTheWay) this.isAtEnd = isThere;
+    return true;
+  }
+
+  /** Whether it has moved so far since the last time that others may be near. */
+  get hasMovedOn() {
+    return Math.abs(this.offset - (this.held?.offset ?? 0)) > this.height / STEPS;
+  }
+
+  /** Remembers which item is at the top of the window: others may come before it. */
+  hold(items: object[], heights: number[]) {
+    let top = this.headerHeight;
+    const index = heights.findIndex(height => (top += height) > this.offset);
+    const item = items[index];
+    this.held = item && { item, below: top - heights[index]! - this.offset, offset: this.offset };
+  }
+
+  /** What shows of items of these heights. */
+  windowOver(items: object[], heights: number[]) {
+    const { height, headerHeight: listTop, held } = this;
+    const topOf = (index: number) => listTop + sum(heights.slice(0, index));
+    const index = held ? items.indexOf(held.item) : -1;
+    const offset = index < 0 ? this.offset : topOf(index) - held!.below;
+    return { offset: this.keepsEnd ? topOf(items.length) - height : offset, height, listTop };
+  }
+}

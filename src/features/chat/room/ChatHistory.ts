@@ -1,0 +1,190 @@
+import { makeAutoObservable, runInAction } from 'mobx';
+
+import type { BatchUserInfo, ChatMessage } from '@/lib/records';
+import * as messages from '@/lib/roomMessages';
+import { ask } from '@/services/client';
+
+import { chatDisplayItems } from './displayItems';
+
+/** How many rows a full page has; one with fewer is the last. */
+const PAGE_SIZE = 30;
+/** So many messages fill the highest screen. */
+const ENOUGH = 25;
+/** After so many missed pages the conversation is taken up anew at its end. */
+const MOST_MISSED_PAGES = 5;
+
+type HistoryPage = {
+  /** What there is to show, oldest first. */
+  batch: ChatMessage[];
+  /** The id of the page's oldest row, shown or not. */
+  cursor?: string;
+  noMoreHistory: boolean;
+};
+
+/** What was said in a room, oldest first: what comes in live, and page by page what was before. */
+export class ChatHistory {
+  messageList: ChatMessage[] = [];
+  hasMoreHistory = true;
+  isLoadingHistory = false;
+  /** The page that was asked for last could not be had. */
+  hasFailed = false;
+  private historyCursor?: string;
+  private build = chatDisplayItems();
+  /** Counts conversations: a page of the one before is none of this one. */
+  private beginnings = 0;
+
+  constructor(private roomId: string) {
+    makeAutoObservable<ChatHistory, 'roomId' | 'build' | 'beginnings' | 'historyCursor'>(
+      this,
+      { roomId: false, build: false, beginnings: false, historyCursor: false },
+      { autoBind: true, deep: false },
+    );
+  }
+
+  get displayItems() {
+    return this.build(this.messageList);
+  }
+
+  get isLoadingOlderHistory() {
+    return this.isLoadingHistory && this.messageList.length > 0;
+  }
+
+  /** Whether the list begins with the first thing that was ever said. */
+  get isWhole() {
+    return !this.hasMoreHistory && this.messageList.some(({ createTime = 0 }) => createTime > 0);
+  }
+
+  private get messagesById() {
+    return new Map(this.messageList.map(message => [messages.resolveMessageId(message), message]));
+  }
+
+  /** What a message answers, in one line; nothing for one that answers none. */
+  replyPreview(message: ChatMessage) {
+    const answeredId = messages.getReplyMsgId(message);
+    if (!answeredId || !messages.resolveMessageId(message)) return undefined;
+    const answered = this.messagesById.get(answeredId);
+    const preview = answered
+      ? messages.buildReplyPreviewText(answered)
+      : messages.getReplyPreviewFromApiFields(message);
+    return preview || messages.EARLIER_MESSAGE;
+  }
+
+  /** The id of the answered message, when the list can show it. */
+  jumpTarget(message: ChatMessage) {
+    const answeredId = messages.getReplyMsgId(message);
+    const preview = this.replyPreview(message);
+    const canJump = preview && preview !== messages.EARLIER_MESSAGE && this.messagesById.has(answeredId);
+    return canJump ? answeredId : undefined;
+  }
+
+  /** Forgets everything, for somebody else who reads from now on. */
+  reset() {
+    this.beginnings++;
+    this.messageList = [];
+    this.hasMoreHistory = true;
+    this.isLoadingHistory = this.hasFailed = false;
+    this.historyCursor = undefined;
+  }
+
+  /** What has just been said. The history may have brought it already. */
+  handleNewMessage(message: ChatMessage) {
+    if (!message.msgId || !this.messagesById.has(message.msgId)) this.messageList = [...this.messageList, message];
+  }
+
+  async loadInitialChatHistoryMessages() {
+    this.reset();
+    await this.loadPage();
+  }
+
+  async loadMoreChatHistoryMessages() {
+    if (!this.isLoadingHistory && this.hasMoreHistory) await this.loadPage(this.historyCursor);
+  }
+
+  /** Adds what was said while the connection was lost. Gives false when it could not be had. */
+  async loadMissedMessages() {
+    const { beginnings } = this;
+    const known = this.messagesById;
+    let missed: ChatMessage[] = [];
+    let page: HistoryPage | undefined;
+    for (let pages = 0; pages < MOST_MISSED_PAGES; pages++) {
+      page = await this.fetchChatHistoryPage(page?.cursor);
+      if (beginnings !== this.beginnings) return true;
+      if (!page) return false;
+      missed = [...page.batch, ...missed];
+      const first = missed.findIndex(({ msgId }) => !known.has(msgId));
+      if (first > 0) this.putAfter(missed[first - 1]!.msgId, missed.slice(first));
+      if (first !== 0) return true;
+      if (page.noMoreHistory) break;
+    }
+    // Too much to bridge: the list begins anew where the conversation is now.
+    this.reset();
+    this.takePage(page!, missed);
+    return true;
+  }
+
+  private putAfter(msgId: string | undefined, missed: ChatMessage[]) {
+    const place = this.messageList.findIndex(message => message.msgId === msgId) + 1;
+    const known = this.messagesById;
+    const unknown = missed.filter(message => !known.has(message.msgId));
+    this.messageList = [...this.messageList.slice(0, place), ...unknown, ...this.messageList.slice(place)];
+  }
+
+  private async loadPage(cursor?: string) {
+    const { beginnings } = this;
+    this.isLoadingHistory = true;
+    this.hasFailed = false;
+    const page = await this.fetchChatHistoryPage(cursor);
+    if (beginnings !== this.beginnings) return;
+    runInAction(() => {
+      this.isLoadingHistory = false;
+      this.hasFailed = !page;
+      if (page) this.takePage(page, page.batch);
+    });
+    // A list that is too short to scroll never asks for more.
+    if (page && this.messageList.length < ENOUGH) await this.loadMoreChatHistoryMessages();
+  }
+
+  /** What came in live while the page was on its way may be in it, too. */
+  private takePage({ cursor, noMoreHistory }: HistoryPage, batch: ChatMessage[]) {
+    this.hasMoreHistory = !noMoreHistory;
+    this.historyCursor = cursor ?? this.historyCursor;
+    const inBatch = new Set(batch.map(({ msgId }) => msgId));
+    this.messageList = [...batch, ...this.messageList.filter(({ msgId }) => !msgId || !inBatch.has(msgId))];
+  }
+
+  /** Nothing when it could not be had. */
+  private async fetchChatHistoryPage(beforeMsgId?: string): Promise<HistoryPage | undefined> {
+    const outcome = await ask('historyMessagesRequest', { roomId: this.roomId, beforeMsgId });
+    if (!outcome.ok) return undefined;
+    const rows = outcome.data ?? [];
+    const shown = rows.flatMap(row => {
+      const message = messages.adaptHistoryRowToMessage(row);
+      const isShown = message && messages.isRenderableHistoryMessage(message);
+      return isShown ? [messages.enrichLotteryAndCreationInMessage(message)] : [];
+    });
+    const batch = await enrichMessagesWithUserInfo(shown.reverse());
+    const { msgId } = (rows.at(-1) ?? {}) as { msgId?: string | number };
+    const cursor = msgId === undefined ? undefined : String(msgId);
+    return batch && { batch, cursor, noMoreHistory: rows.length < PAGE_SIZE || !cursor };
+  }
+}
+
+/** Says of all messages who wrote them, after one look-up; nothing when that failed. */
+async function enrichMessagesWithUserInfo(batch: ChatMessage[]) {
+  const userIds = [...new Set(batch.flatMap(({ body }) => body?.userId ?? []))];
+  const outcome = userIds.length ? await ask('usersBatchListRequest', userIds) : { ok: true as const, data: [] };
+  if (!outcome.ok) return undefined;
+  const people = new Map(outcome.data?.map(person => [person.userId, person]));
+  return batch.map(message => ({
+    ...message,
+    _userInfoData: people.get(message.body?.userId ?? '') ?? unknownSender(message),
+  }));
+}
+
+/** As much as a message itself tells of who wrote it. */
+export const unknownSender = ({ body }: ChatMessage): BatchUserInfo => ({
+  userId: body?.userId ?? '',
+  nickname: body?.nickname ?? '',
+  avatar: '',
+  userExists: true,
+});

@@ -1,0 +1,20 @@
+import { createContext, useContext } from 'react';
+
+import type { ChatMessage } from '@/lib/records';
+
+import type { Selection } from '../messages/Selection';
+import type { ChatRoom } from './ChatRoom';
+
+/** What every message of a room can reach. It stays the same for the whole visit. */
+export type Chat = {
+  room: ChatRoom;
+  selection: Selection;
+  /** Brings the message that another one answers into view. */
+  jumpTo: (msgId: string) => void;
+  /** Shows who wrote a message. */
+  showSender: (message: ChatMessage) => void;
+};
+
+export const ChatContext = createContext<Chat | null>(null);
+
+export const useChat = () => useContext(ChatContext)!;

@@ -1,0 +1,45 @@
+import type { ChatMessage } from '@/lib/records';
+import { localDate } from '@/lib/times';
+
+/**
+ * What the list shows. The line that names a day belongs to the day's first message: it would otherwise stay where it is
+ * while earlier messages of that day come in under it.
+ */
+export type ChatDisplayItem = { data: ChatMessage; key: string; beginsDay: boolean };
+
+const WEEKDAYS = '日一二三四五六';
+
+export function formatHistoryDateSeparatorLabel(time: number) {
+  const date = new Date(time);
+  const [year, month, day] = localDate(date).split('-');
+  return `${year}年${month}月${day}日 星期${WEEKDAYS[date.getDay()]}`;
+}
+
+/** A builder for one list: what is as it was stays the same object, so that only what is new is drawn. */
+export function chatDisplayItems() {
+  const known = new WeakMap<ChatMessage, ChatDisplayItem>();
+  let unnamed = 0;
+
+  const itemOf = (data: ChatMessage, beginsDay: boolean) => {
+    const item = known.get(data);
+    if (item?.beginsDay === beginsDay) return item;
+    const next = { data, beginsDay, key: item?.key ?? data.msgId ?? `tmp-${unnamed++}` };
+    known.set(data, next);
+    return next;
+  };
+
+  return function buildChatDisplayItems(list: ChatMessage[]) {
+    // Those without a time belong to the day before them.
+    let [dayStart, dayEnd] = [0, 0];
+    return list.map(message => {
+      const time = message.createTime ?? 0;
+      const beginsDay = time > 0 && (time < dayStart || time >= dayEnd);
+      if (beginsDay) {
+        const date = new Date(time);
+        dayStart = date.setHours(0, 0, 0, 0);
+        dayEnd = date.setDate(date.getDate() + 1);
+      }
+      return itemOf(message, beginsDay);
+    });
+  };
+}
