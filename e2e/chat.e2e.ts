@@ -4,6 +4,9 @@ import { request } from 'node:http';
 import { personOfId, startSession } from '../sandbox/people';
 import { openApp, openAppAs, openScreen } from './app';
 
+// Each test opens several browsers.
+test.describe.configure({ timeout: 180_000 });
+
 /** Asks the room service as a member. */
 function ask(userId: string, path: string, body: object) {
   const { accessToken = '' } = startSession(personOfId(userId)!);
@@ -38,9 +41,9 @@ async function enter(page: Page, roomId: string) {
   await expect(page.getByPlaceholder('聊点什么...')).toBeVisible({ timeout: 20_000 });
 }
 
+/** Says something, once the button takes a tap again. */
 async function say(page: Page, words: string) {
   await page.getByPlaceholder('聊点什么...').fill(words);
-  // The button takes a tap every two seconds.
   await expect(async () => {
     await page.getByRole('button', { name: '发送' }).click();
     await expect(page.getByPlaceholder('聊点什么...')).toHaveValue('', { timeout: 300 });
@@ -52,7 +55,7 @@ const hears = (page: Page, words: string) => expect(page.getByText(words, { exac
 test('two members talk, answer each other, and a guest reads along', async ({ browser }) => {
   const roomId = await roomOf('1003');
   const star = await visit(browser, roomId, '1001');
-  const captain = await visit(browser, roomId, '1002');
+  const [captain, guest] = await Promise.all([visit(browser, roomId, '1002'), visit(browser, roomId)]);
   await expect(star.getByText('”老船长说码” 加入聊天室')).toBeVisible();
 
   await say(star, '{"晚上好": 1}');
@@ -65,7 +68,6 @@ test('two members talk, answer each other, and a guest reads along', async ({ br
   await expect(star.getByRole('button', { name: '回复: {"晚上好": 1}' })).toBeVisible();
   await expect(captain.getByRole('button', { name: '取消回复' })).toBeHidden();
 
-  const guest = await visit(browser, roomId);
   await hears(guest, '在写代码吗？');
   await guest.getByPlaceholder('聊点什么...').fill('我也想说');
   await guest.getByRole('button', { name: '发送' }).click();
@@ -79,6 +81,51 @@ test('two members talk, answer each other, and a guest reads along', async ({ br
   await expect(captain.getByPlaceholder('聊点什么...')).toHaveCount(0);
   await expect(captain.getByRole('tab', { name: '我的' })).toBeVisible();
   await expect(star.getByPlaceholder('聊点什么...')).toBeVisible();
+});
+
+test('members mention each other, show pictures, and are silent when the owner wants it', async ({ browser }) => {
+  const roomId = await roomOf('1012');
+  const [uncle, driver] = await Promise.all(['1013', '1014'].map(userId => visit(browser, roomId, userId)));
+  if (!uncle || !driver) throw new Error('Nobody is there.');
+
+  await uncle.getByPlaceholder('聊点什么...').fill('晚上好 @凌晨');
+  await uncle.getByRole('button', { name: '凌晨四点半' }).click();
+  await expect(uncle.getByPlaceholder('聊点什么...')).toHaveValue('晚上好 @凌晨四点半 ');
+  await uncle.getByRole('button', { name: '更多' }).click();
+  await uncle.getByRole('button', { name: '相册' }).click();
+  for (let count = 1; count <= 2; count++) {
+    const chooser = uncle.waitForEvent('filechooser');
+    await uncle.getByRole('button', { name: '添加图片' }).click();
+    await (await chooser).setFiles('assets/common/login_logo.png');
+    await expect(uncle.getByRole('button', { name: '删除图片' })).toHaveCount(count);
+  }
+  // The first picture gets lost, and stays to be sent again.
+  let uploads = 0;
+  await uncle.route(/upload\/single$/, route => (uploads++ ? route.continue() : route.abort()));
+  await uncle.getByRole('button', { name: '发送' }).click();
+  await expect(uncle.getByText('图片上传失败')).toBeVisible();
+  await expect(uncle.getByRole('button', { name: '删除图片' })).toHaveCount(1);
+  await expect(driver.getByText('晚上好 @凌晨四点半')).toBeVisible();
+  await expect(driver.getByRole('button', { name: '图片', exact: true })).toHaveCount(1);
+  await expect(async () => {
+    await uncle.getByRole('button', { name: '发送' }).click();
+    await expect(driver.getByRole('button', { name: '图片', exact: true })).toHaveCount(2, { timeout: 1000 });
+  }).toPass();
+  await expect(uncle.getByRole('button', { name: '删除图片' })).toHaveCount(0);
+
+  await driver.getByRole('button', { name: '图片', exact: true }).last().click();
+  await driver.getByRole('menuitem', { name: '回复' }).click();
+  await say(driver, '好看！');
+  await expect(uncle.getByText('回复: 图片...')).toBeVisible();
+  await driver.getByRole('button', { name: '图片', exact: true }).last().click();
+  await driver.getByRole('menuitem', { name: '检视' }).click();
+  await expect(driver.getByRole('img', { name: '第1张图片' })).toBeVisible();
+  await driver.getByRole('button', { name: '关闭' }).last().click();
+
+  await ask('1012', 'globalMute', { roomId, mute: true });
+  await expect(driver.getByText('当前群聊已开启禁言无法发送消息')).toBeVisible();
+  await ask('1012', 'globalMute', { roomId, mute: false });
+  await expect(driver.getByPlaceholder('聊点什么...')).toBeVisible();
 });
 
 /** Scrolls up until something shows. */

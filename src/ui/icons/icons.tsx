@@ -251,3 +251,24 @@ export const PlusIcon = ({ size, color = colors.textSoft }: IconProps) => (
     <Path d="M30 15v30M15 30h30" stroke={color} strokeWidth={4} strokeLinecap="round" />
   </Svg>
 );
+
+/** A sheet with a picture and lines. */
+export const NewspaperIcon = ({ size, color = colors.textSoft }: IconProps) => (
+  <Svg width={size} height={size} viewBox="0 0 60 60" fill="none">
+    <Rect x={12} y={10} width={36} height={40} rx={5} stroke={color} strokeWidth={4} />
+    <Path d="M21 20h18v10H21ZM21 38h18" stroke={color} strokeWidth={4} strokeLinecap="round" strokeLinejoin="round" />
+  </Svg>
+);
+
+/** A pen over a line. */
+export const WritingIcon = ({ size, color = colors.textSoft }: IconProps) => (
+  <Svg width={size} height={size} viewBox="0 0 60 60" fill="none">
+    <Path
+      d="m16 40 2-9 20-20a5 5 0 0 1 7 7L25 38ZM14 50h32"
+      stroke={color}
+      strokeWidth={4}
+      strokeLinecap="round"
+      strokeLinejoin="round"
+    />
+  </Svg>
+);

@@ -1,15 +1,59 @@
-import { useRef } from 'react';
-import type { View } from 'react-native';
+import { type ReactNode, useRef } from 'react';
+import { View } from 'react-native';
 
-import type { ChatMessage } from '@/lib/records';
+import { ComponentGalleryCard } from '@/components/newspapers/ComponentGalleryCard';
+import { MESSAGE_TYPES } from '@/lib/constants';
+import type { ChatCreationMsg, ChatLotteryMsg, ChatMessage, ChatPictureMsg } from '@/lib/records';
+import { kindOf } from '@/lib/roomMessages';
+import { scaled } from '@/ui/sizing';
 
 import { useChat } from '../room/chatContext';
+import { ChatRecommendPostCell } from './ChatRecommendPostCell';
+import { ChatRoomImageMessageBubble } from './ChatRoomImageMessageBubble';
+import { DrawCard } from './DrawCard';
+import { ReplyLine } from './ReplyLine';
 import { TextBubble } from './TextBubble';
+
+/** The path of a picture that somebody shows. */
+export function picturePathOf({ body }: ChatMessage) {
+  const picture = body?.msg as string | { url?: string; imgPath?: string } | undefined;
+  return (typeof picture === 'object' ? picture?.url || picture?.imgPath : picture) ?? '';
+}
 
 /** What a message holds. A tap offers what can be done with it. */
 export function MessageBody({ message, isOwn }: { message: ChatMessage; isOwn: boolean }) {
-  const { selection } = useChat();
+  const { selection, view } = useChat();
   const frame = useRef<View>(null);
   const select = () => void selection.toggle(message, frame.current);
-  return <TextBubble ref={frame} message={message} isOwn={isOwn} onPress={select} />;
+  const { msg } = message.body ?? {};
+  const shared = (content: ReactNode, style?: object) => (
+    <View ref={frame} style={[styles.shared, style]}>
+      {content}
+    </View>
+  );
+
+  switch (kindOf(message)) {
+    case MESSAGE_TYPES.IMAGE:
+      return shared(
+        <>
+          <ReplyLine message={message} />
+          <ChatRoomImageMessageBubble imagePath={picturePathOf(message)} isCurrentUser={isOwn} onPress={select} />
+        </>,
+      );
+    case MESSAGE_TYPES.PICTURE:
+      return shared(<ComponentGalleryCard data={msg as ChatPictureMsg} onGalleryClick={select} />, styles.newspaper);
+    case MESSAGE_TYPES.LOTTERY:
+      return shared(<DrawCard draw={msg as ChatLotteryMsg} onPress={select} />);
+    case MESSAGE_TYPES.CREATION:
+      return shared(
+        <ChatRecommendPostCell data={msg as ChatCreationMsg} contentClick={() => view(message)} onCardPress={select} />,
+      );
+    default:
+      return <TextBubble ref={frame} message={message} isOwn={isOwn} onPress={select} />;
+  }
 }
+
+const styles = scaled({
+  shared: { marginTop: 10, maxWidth: '100%' },
+  newspaper: { width: 358 },
+});

@@ -1,6 +1,8 @@
+import { observer } from 'mobx-react-lite';
 import type { Ref } from 'react';
-import { View } from 'react-native';
+import type { View } from 'react-native';
 
+import { roomIdentity } from '@/components/rooms/joinRoom';
 import { colors } from '@/lib/colors';
 import type { ChatMessage } from '@/lib/records';
 import { Touchable } from '@/ui/buttons/Touchable';
@@ -8,22 +10,29 @@ import { ColorConfig } from '@/ui/colors';
 import { scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
 
+import { ChatRoomAtHighlightBubble } from '../mentions/ChatRoomAtHighlightBubble';
+import { messageMentionsUser } from '../mentions/mentions';
 import { ReplyLine } from './ReplyLine';
 
 type Props = { message: ChatMessage; isOwn: boolean; onPress: () => void; ref?: Ref<View> };
 
-export const TextBubble = ({ message, isOwn, onPress, ref }: Props) => (
-  <View ref={ref} style={[styles.bubble, isOwn ? styles.own : styles.others]}>
+export const TextBubble = observer(({ message, isOwn, onPress, ref }: Props) => (
+  <ChatRoomAtHighlightBubble
+    ref={ref}
+    active={messageMentionsUser(message, roomIdentity().userId)}
+    style={isOwn ? styles.own : styles.others}
+  >
     <ReplyLine message={message} />
     <Touchable exact onPress={onPress}>
       <Text style={styles.text}>{String(message.body?.msg ?? '')}</Text>
     </Touchable>
-  </View>
-);
+  </ChatRoomAtHighlightBubble>
+));
+
+const bubble = { marginTop: 10, maxWidth: '100%', padding: 20, borderRadius: 20 } as const;
 
 const styles = scaled({
-  bubble: { marginTop: 10, maxWidth: '100%', padding: 20, borderRadius: 20 },
-  own: { borderTopRightRadius: 0, backgroundColor: ColorConfig.findColor('chatRoom_message_bg') },
-  others: { borderTopLeftRadius: 0, backgroundColor: colors.white },
+  own: { ...bubble, borderTopRightRadius: 0, backgroundColor: ColorConfig.findColor('chatRoom_message_bg') },
+  others: { ...bubble, borderTopLeftRadius: 0, backgroundColor: colors.white },
   text: { fontSize: 28, lineHeight: 38, color: colors.text },
 });

@@ -7,6 +7,7 @@ import { useOnlyRoom } from '@/components/rooms/openRoom';
 import { useWebSocket } from '@/components/rooms/WebSocketProvider';
 import type { RoomRouteParams } from '@/lib/records';
 import { useAppEvent } from '@/ui/hooks/useAppEvent';
+import { useSecondChance } from '@/ui/hooks/useSecondChance';
 import { LoadErrorView } from '@/ui/lists/LoadErrorView';
 import { CommonPageLayout } from '@/ui/screens/CommonPageLayout';
 import { afterTransitions, closeScreen, replaceScreen } from '@/ui/screens/navigation';
@@ -16,6 +17,7 @@ import { Spinner } from '@/ui/Spinner';
 import { ChatRoom } from './ChatRoom';
 import { ChatRoomDialogs } from './ChatRoomDialogs';
 import { ChatRoomPage } from './ChatRoomPage';
+import { sharedDraw, sharedNewspaper, sharedPost } from './sharedThings';
 
 /** A text room. Another room in the same place is another visit. */
 export default function ChatRoomMainView() {
@@ -48,6 +50,10 @@ const Visit = observer(function Visit({ roomId, type }: RoomRouteParams) {
     if (isConnected) room.handleConnected();
   }, [isConnected, room]);
   useAppEvent('loginStatusChanges', () => void room.changeVisitor());
+  useAppEvent('chatRoomUpdateLottery', draw => room.share(draw ? [sharedDraw(draw)] : []));
+  useAppEvent('chatRoomUpdateCreation', (posts = []) => room.share(posts.map(post => sharedPost(post.originalData))));
+  useAppEvent('chatRoomUpdatePicture', (newspapers = []) => room.share(newspapers.map(sharedNewspaper)));
+  useAppEvent('inviteChatRoomOk', invited => room.tellInvited(invited?.userNames ?? []));
 
   const mayEnter = type === 'enterRoom' || type === 'createChatRoom';
   useFocusEffect(
@@ -56,18 +62,15 @@ const Visit = observer(function Visit({ roomId, type }: RoomRouteParams) {
     }, [room, mayEnter]),
   );
 
-  const isWaiting = room.isConnecting || room.isTurnedAway;
+  const retry = () => void room.connectToChatRoom();
+  useSecondChance(room.hasFailed, retry);
   return (
     <>
       {room.roomInfo && !room.isConnecting ? (
         <ChatRoomPage room={room} info={room.roomInfo} />
       ) : (
         <CommonPageLayout scrollEnabled={false}>
-          {isWaiting ? (
-            <Spinner size="large" style={styles.spinner} />
-          ) : (
-            <LoadErrorView onRetry={() => void room.connectToChatRoom()} />
-          )}
+          {room.hasFailed ? <LoadErrorView onRetry={retry} /> : <Spinner size="large" style={styles.spinner} />}
         </CommonPageLayout>
       )}
       <ChatRoomDialogs room={room} />

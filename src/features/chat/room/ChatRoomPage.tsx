@@ -1,21 +1,30 @@
-import { useNavigation } from '@react-navigation/native';
+import { useFocusEffect, useNavigation } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
-import { useCallback, useMemo, useRef, useState } from 'react';
-import { View } from 'react-native';
+import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 
+import { ChatRoomUserInfoPopup } from '@/components/rooms/ChatRoomUserInfoPopup';
+import { LatestDrawPanel } from '@/components/rooms/LatestDrawPanel';
 import { colors } from '@/lib/colors';
-import { MESSAGE_TYPES } from '@/lib/constants';
 import type { RoomInfo } from '@/lib/records';
+import { getFullImageUrl } from '@/services/pictureUrls';
+import { ScrollArrowButton } from '@/ui/buttons/ScrollArrowButton';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { useAppEvent } from '@/ui/hooks/useAppEvent';
 import { useThrottle } from '@/ui/hooks/useThrottle';
 import { RetryLine } from '@/ui/lists/RetryLine';
+import { PictureViewer } from '@/ui/pictures/PictureViewer';
 import { CommonPageLayout } from '@/ui/screens/CommonPageLayout';
 import { scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
+import type { InputHandle } from '@/ui/TextInput';
 
 import { ChatReplyPreviewBar } from '../composer/ChatReplyPreviewBar';
 import { ChatRoomComposer } from '../composer/ChatRoomComposer';
+import { Draft } from '../composer/Draft';
+import { sendDraft } from '../composer/sendDraft';
 import { ChatList, type ChatListHandle } from '../list/ChatList';
-import { ScrollArrowButton } from '../list/ScrollArrowButton';
+import { ChatRoomMentionPicker } from '../mentions/ChatRoomMentionPicker';
 import { ChatItem } from '../messages/ChatItem';
 import { Selection } from '../messages/Selection';
 import { SelectionLayer } from '../messages/SelectionLayer';
@@ -24,6 +33,8 @@ import type { ChatRoom } from './ChatRoom';
 import { ChatRoomHeader } from './ChatRoomHeader';
 import type { ChatDisplayItem } from './displayItems';
 import { LeaveDialog } from './LeaveDialog';
+import { routeTo } from './routeTo';
+import { WelcomeCard } from './WelcomeCard';
 
 /** How long the list waits before it asks again by itself for a page that could not be had. */
 const NEXT_ATTEMPT = 800;
@@ -34,29 +45,55 @@ const renderItem = (item: ChatDisplayItem) => <ChatItem item={item} />;
 export const ChatRoomPage = observer(function ChatRoomPage({ room, info }: { room: ChatRoom; info: RoomInfo }) {
   const navigation = useNavigation();
   const list = useRef<ChatListHandle>(null);
+  const input = useRef<InputHandle>(null);
   const [selection] = useState(() => new Selection());
+  const [draft] = useState(() => new Draft());
   const [isAway, setAway] = useState(false);
   const [isLeaving, setLeaving] = useState(false);
+  const [showsDraw, setShowsDraw] = useState(false);
+  const [shownUser, setShownUser] = useState<string>();
+  const [picture, setPicture] = useState('');
   const { history, replyTarget } = room;
 
+  const open = useCallback(
+    (target: object) => navigation.navigate('ChatRoomRoutingView', { ...target, backView: 'ChatRoomMainView' }),
+    [navigation],
+  );
   const chat = useMemo<Chat>(
     () => ({
       room,
       selection,
       jumpTo: msgId => list.current?.jumpTo(msgId, () => selection.shake(msgId)),
-      showSender: () => {},
+      view(message) {
+        const target = routeTo(message);
+        if (target.picture) setPicture(getFullImageUrl(target.picture));
+        else if (target.route) open(target.route);
+      },
+      showSender(message) {
+        const { userId, userExists } = room.senderOf(message);
+        if (userExists) setShownUser(userId);
+      },
     }),
-    [room, selection],
+    [room, selection, open],
   );
+
+  const letGo = useCallback(() => {
+    selection.clear();
+    draft.dismissMentionPicker();
+  }, [selection, draft]);
+  // Whoever comes back begins with the list alone.
+  useFocusEffect(useCallback(() => letGo, [letGo]));
+  useAppEvent('loginStatusChanges', draft.closePanels);
+
+  const { isMuted } = room;
+  useEffect(() => {
+    if (isMuted) draft.closeInteractive();
+  }, [isMuted, draft]);
+
+  const scrollToBottom = () => list.current?.scrollToBottom();
   const loadOlder = () => void history.loadMoreChatHistoryMessages();
   const tryAgain = useThrottle(loadOlder, NEXT_ATTEMPT);
   const setHost = useCallback((host: View | null) => void (selection.host = host), [selection]);
-
-  const send = (msg: string) => {
-    const isSent = room.sendMessageBtn(msg, MESSAGE_TYPES.TEXT, replyTarget);
-    if (isSent) room.setReplyTarget(null);
-    return isSent;
-  };
   const openSettings = () =>
     navigation.navigate('ChatRoomSettingView', {
       roomInfo: info,
@@ -70,36 +107,83 @@ export const ChatRoomPage = observer(function ChatRoomPage({ room, info }: { roo
     <ChatContext value={chat}>
       <CommonPageLayout
         scrollEnabled={false}
-        headerComponent={<ChatRoomHeader room={info} onBack={() => setLeaving(true)} onSettings={openSettings} />}
+        headerComponent={
+          <ChatRoomHeader
+            room={info}
+            onBack={() => setLeaving(true)}
+            onDraw={() => setShowsDraw(!showsDraw)}
+            onSettings={openSettings}
+          />
+        }
       >
         <View ref={setHost} style={styles.area}>
           <ChatList
             ref={list}
             items={history.displayItems}
             renderItem={renderItem}
-            header={<HistoryEnd room={room} />}
+            header={<ListHead room={room} info={info} />}
             onTopNear={() => (history.hasFailed ? tryAgain() : loadOlder())}
-            onDrag={selection.clear}
+            onDrag={letGo}
             onAwayChange={setAway}
           />
           {history.isLoadingOlderHistory && <Text style={styles.loading}>载入历史讯息...</Text>}
           <SelectionLayer />
-          {isAway && <ScrollArrowButton direction="down" btnAction={() => list.current?.scrollToBottom()} />}
+          {isAway && <ScrollArrowButton style={styles.toEnd} btnAction={scrollToBottom} />}
+          <Mentions
+            room={room}
+            draft={draft}
+            onSelect={nickname => {
+              draft.insertMention(nickname);
+              input.current?.focus();
+            }}
+          />
         </View>
         {replyTarget && (
           <ChatReplyPreviewBar previewText={replyTarget.previewText} onCancel={() => room.setReplyTarget(null)} />
         )}
-        <ChatRoomComposer onSend={send} />
+        <ChatRoomComposer
+          draft={draft}
+          isMuted={isMuted}
+          inputRef={input}
+          onSend={() => void sendDraft(draft, room, scrollToBottom)}
+        />
+        <LatestDrawPanel visible={showsDraw} />
       </CommonPageLayout>
+      <ChatRoomUserInfoPopup
+        userId={shownUser}
+        onClose={() => setShownUser(undefined)}
+        clickUserViewBtn={targetUserId => open({ targetUserId })}
+      />
+      <PictureViewer visible={!!picture} pictures={[picture]} onClose={() => setPicture('')} />
       <LeaveDialog visible={isLeaving} room={room} onClose={() => setLeaving(false)} />
     </ChatContext>
   );
 });
 
-/** Stands where the list begins. */
-const HistoryEnd = observer(function HistoryEnd({ room: { history } }: { room: ChatRoom }) {
-  if (history.hasFailed) return <RetryLine onRetry={() => void history.loadMoreChatHistoryMessages()} />;
-  return history.isWhole ? <Text style={styles.end}>没有更多历史讯息</Text> : null;
+/** Stands above all messages. */
+const ListHead = observer(function ListHead({ room, info }: { room: ChatRoom; info: RoomInfo }) {
+  const { history } = room;
+  return (
+    <>
+      {room.isRoomOwner && <WelcomeCard roomInfo={info} onHeat={() => void room.addHeat()} />}
+      {history.hasFailed && <RetryLine onRetry={() => void history.loadMoreChatHistoryMessages()} />}
+      {history.isWhole && <Text style={styles.end}>没有更多历史讯息</Text>}
+    </>
+  );
+});
+
+type MentionsProps = { room: ChatRoom; draft: Draft; onSelect: (nickname: string) => void };
+
+/** Offers people while a mention is being typed. A tap beside them puts them aside. */
+const Mentions = observer(function Mentions({ room, draft, onSelect }: MentionsProps) {
+  const users = draft.mention ? room.mentionCandidates(draft.mention.query) : [];
+  if (!users.length) return null;
+  return (
+    <View style={StyleSheet.absoluteFill}>
+      <Touchable still exact style={StyleSheet.absoluteFill} aria-label="关闭" onPress={draft.dismissMentionPicker} />
+      <ChatRoomMentionPicker users={users} onSelect={onSelect} />
+    </View>
+  );
 });
 
 const styles = scaled({
@@ -117,5 +201,6 @@ const styles = scaled({
     color: colors.textFaint,
     backgroundColor: colors.white,
   },
+  toEnd: { position: 'absolute', right: 24, bottom: 12 },
   end: { paddingTop: 16, paddingBottom: 8, fontSize: 24, lineHeight: 33, textAlign: 'center', color: colors.textFaint },
 });

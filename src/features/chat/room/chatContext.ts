@@ -11,6 +11,8 @@ export type Chat = {
   selection: Selection;
   /** Brings the message that another one answers into view. */
   jumpTo: (msgId: string) => void;
+  /** Opens what a message shows. */
+  view: (message: ChatMessage) => void;
   /** Shows who wrote a message. */
   showSender: (message: ChatMessage) => void;
 };

@@ -9,11 +9,14 @@ export type ChatDisplayItem = { data: ChatMessage; key: string; beginsDay: boole
 
 const WEEKDAYS = '日一二三四五六';
 
-export function formatHistoryDateSeparatorLabel(time: number) {
-  const date = new Date(time);
-  const [year, month, day] = localDate(date).split('-');
-  return `${year}年${month}月${day}日 星期${WEEKDAYS[date.getDay()]}`;
+/** "2026年12月23日"; empty for a time that could not be read. */
+export function dayText(time: number) {
+  const [year, month, day] = localDate(new Date(time)).split('-');
+  return day ? `${year}年${month}月${day}日` : '';
 }
+
+export const formatHistoryDateSeparatorLabel = (time: number) =>
+  `${dayText(time)} 星期${WEEKDAYS[new Date(time).getDay()]}`;
 
 /** A builder for one list: what is as it was stays the same object, so that only what is new is drawn. */
 export function chatDisplayItems() {

@@ -1,14 +1,17 @@
-import { Touchable } from '@/ui/buttons/Touchable';
-import { ChevronIcon } from '@/ui/icons/icons';
-import { calculateResponsiveWidth, scaled } from '@/ui/sizing';
+import type { StyleProp, ViewStyle } from 'react-native';
+
 import { colors } from '@/lib/colors';
 
-type Props = { direction?: 'up' | 'down'; btnAction: () => void };
+import { ChevronIcon } from '../icons/icons';
+import { calculateResponsiveWidth, scaled } from '../sizing';
+import { Touchable } from './Touchable';
+
+type Props = { direction?: 'up' | 'down'; btnAction: () => void; style?: StyleProp<ViewStyle> };
 
 /** Leads to an end of the list. */
-export const ScrollArrowButton = ({ direction = 'down', btnAction }: Props) => (
+export const ScrollArrowButton = ({ direction = 'down', btnAction, style }: Props) => (
   <Touchable
-    style={styles.button}
+    style={[styles.button, style]}
     role="button"
     aria-label={direction === 'down' ? '回到底部' : '回到顶部'}
     throttle={50}
@@ -20,9 +23,6 @@ export const ScrollArrowButton = ({ direction = 'down', btnAction }: Props) => (
 
 const styles = scaled({
   button: {
-    position: 'absolute',
-    right: 24,
-    bottom: 12,
     width: 60,
     height: 60,
     alignItems: 'center',

@@ -1,0 +1,78 @@
+import { observer } from 'mobx-react-lite';
+import { useState } from 'react';
+import { View } from 'react-native';
+
+import { colors } from '@/lib/colors';
+import { getShortIssue } from '@/lib/texts';
+import { LotteryStore } from '@/stores';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { ChevronIcon } from '@/ui/icons/icons';
+import { calculateResponsiveWidth, pt, scaled } from '@/ui/sizing';
+import { Text } from '@/ui/Text';
+
+import { DrawRow } from '../lotteries/DrawRow';
+import { LotterySwitchModal } from '../lotteries/LotterySwitchModal';
+
+type Props = {
+  /** Keep it in its place while it is hidden: it comes back folded or open, as it was. */
+  visible: boolean;
+  /** Points from the top of the page. */
+  topOffset?: number;
+};
+
+/** The latest draw of the chosen lottery over a room, live while it is being made. */
+export const LatestDrawPanel = observer(function LatestDrawPanel({ visible, topOffset = 0 }: Props) {
+  const [isOpen, setOpen] = useState(true);
+  const [isSwitching, setSwitching] = useState(false);
+  if (!visible) return null;
+
+  const { choseGameType, choseLotteryType } = LotteryStore;
+  const draw = LotteryStore.drawOf(choseLotteryType);
+  return (
+    <View style={[styles.place, { top: topOffset }]} pointerEvents="box-none">
+      <View style={styles.card} role="region" aria-label="最新开奖">
+        <View style={styles.head}>
+          <Text style={styles.lottery} numberOfLines={1}>
+            {choseGameType?.gameTypeLongName || choseGameType?.gameTypeShortName}
+          </Text>
+          <Text style={styles.text}>
+            第<Text style={styles.issue}>{draw?.issue && getShortIssue(draw.issue, choseLotteryType)}</Text>期开奖结果
+          </Text>
+          <Touchable role="button" onPress={() => setSwitching(true)}>
+            <Text style={styles.change}>⟳ 平台切换</Text>
+          </Touchable>
+        </View>
+        {isOpen && !!draw?.openCode?.length && <DrawRow balls={draw.openCode} live size={72} style={styles.balls} />}
+        <Touchable
+          style={styles.fold}
+          role="button"
+          aria-label={isOpen ? '收起' : '展开'}
+          aria-expanded={isOpen}
+          onPress={() => setOpen(!isOpen)}
+        >
+          <ChevronIcon size={calculateResponsiveWidth(40)} direction={isOpen ? 'up' : 'down'} />
+        </Touchable>
+      </View>
+      <LotterySwitchModal visible={isSwitching} onClose={() => setSwitching(false)} />
+    </View>
+  );
+});
+
+const styles = scaled({
+  place: { position: 'absolute', left: 0, right: 0, zIndex: 100, paddingHorizontal: 20, paddingTop: 10 },
+  card: {
+    paddingTop: 15,
+    borderWidth: pt(1),
+    borderColor: colors.line,
+    borderRadius: 16,
+    backgroundColor: colors.white,
+    boxShadow: '0 4px 12px rgba(0, 0, 0, 0.12)',
+  },
+  head: { paddingHorizontal: 20, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 12 },
+  lottery: { flexShrink: 1, fontSize: 28, lineHeight: 40, fontWeight: '500', color: colors.text },
+  text: { fontSize: 28, lineHeight: 40, color: colors.text },
+  issue: { fontWeight: '700', color: colors.accent },
+  change: { fontSize: 26, lineHeight: 40, color: colors.primary },
+  balls: { marginTop: 14, marginHorizontal: 20 },
+  fold: { alignSelf: 'center', paddingVertical: 6 },
+});

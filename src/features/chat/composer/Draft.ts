@@ -1,0 +1,71 @@
+import { makeAutoObservable } from 'mobx';
+import type { SetStateAction } from 'react';
+
+import type { PickedPhoto } from '@/lib/records';
+
+import { getMentionContext, withMention } from '../mentions/mentions';
+
+/** What somebody is about to say in a room. */
+export class Draft {
+  text = '';
+  photos: PickedPhoto[] = [];
+  isAlbumOpen = false;
+  /** The panel of all that can be shared. */
+  isInteractiveOpen = false;
+  private isPickerDismissed = false;
+
+  constructor() {
+    makeAutoObservable(this, {}, { autoBind: true, deep: false });
+  }
+
+  /** The mention that is being typed, unless it was put aside. */
+  get mention() {
+    return this.isPickerDismissed ? null : getMentionContext(this.text);
+  }
+
+  setText(change: SetStateAction<string>) {
+    this.text = typeof change === 'function' ? change(this.text) : change;
+    this.isPickerDismissed = false;
+  }
+
+  insertMention(nickname: string) {
+    this.setText(withMention(this.text, nickname));
+  }
+
+  /** Until something else is typed. */
+  dismissMentionPicker() {
+    this.isPickerDismissed = true;
+  }
+
+  setPhotos(photos: PickedPhoto[]) {
+    this.photos = photos;
+  }
+
+  toggleInteractive() {
+    this.closeAlbum();
+    this.dismissMentionPicker();
+    this.isInteractiveOpen = !this.isInteractiveOpen;
+  }
+
+  closeInteractive() {
+    this.isInteractiveOpen = false;
+  }
+
+  toggleAlbum() {
+    this.dismissMentionPicker();
+    if (this.isAlbumOpen) this.closeAlbum();
+    else this.isAlbumOpen = true;
+  }
+
+  closeAlbum() {
+    this.isAlbumOpen = false;
+    this.photos = [];
+  }
+
+  /** The panels close; the text stays. */
+  closePanels() {
+    this.closeAlbum();
+    this.closeInteractive();
+    this.dismissMentionPicker();
+  }
+}

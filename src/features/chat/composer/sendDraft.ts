@@ -1,0 +1,45 @@
+import { runInAction } from 'mobx';
+import { Keyboard } from 'react-native';
+
+import { PhotoHandler } from '@/components/pictures/PhotoHandler';
+import { MESSAGE_TYPES } from '@/lib/constants';
+import type { PickedPhoto } from '@/lib/records';
+import { uploadImageAction } from '@/services/uploads';
+import { Loading } from '@/ui/overlays/Loading';
+import { VelToast } from '@/ui/overlays/Toast';
+
+import type { ChatRoom } from '../room/ChatRoom';
+import type { Draft } from './Draft';
+
+/**
+ * Says the text, then shows the pictures; all of it answers the same message. What has not gone out stays. Calls back as
+ * soon as something is on its way.
+ */
+export async function sendDraft(draft: Draft, room: ChatRoom, onSent: () => void) {
+  const { text, photos } = draft;
+  const answered = room.replyTarget;
+  if (text.trim()) {
+    if (!room.sendMessageBtn(text, MESSAGE_TYPES.TEXT, answered)) return;
+    draft.setText('');
+    room.setReplyTarget(null);
+    onSent();
+  }
+  Keyboard.dismiss();
+  if (!photos.length) return;
+
+  const lost: PickedPhoto[] = [];
+  Loading.show('上传中');
+  for (const photo of photos) {
+    const [small] = (await PhotoHandler.compressImages([photo])) ?? [];
+    const path = small && (await uploadImageAction(small, 'chat/message/img'));
+    if (path && room.sendMessageBtn(path, MESSAGE_TYPES.IMAGE, answered)) onSent();
+    else lost.push(photo);
+  }
+  Loading.hide();
+  runInAction(() => {
+    room.setReplyTarget(lost.length ? answered : null);
+    if (lost.length) draft.setPhotos(lost);
+    else draft.closeAlbum();
+  });
+  if (lost.length) VelToast.toast('图片上传失败');
+}

@@ -1,0 +1,34 @@
+import { calculateResponsiveWidth } from '@/ui/sizing';
+
+import type { MessageMenuAnchor } from './Selection';
+
+/** Where a menu stands beside its message, and where its arrow is. */
+export type MenuPlacement = 'above' | 'side-left' | 'side-right';
+
+/** In points: what the menu is drawn with is also what its place is worked out from. */
+export const MENU = {
+  width: calculateResponsiveWidth(220),
+  arrow: calculateResponsiveWidth(24),
+  gap: calculateResponsiveWidth(8),
+  row: calculateResponsiveWidth(78),
+};
+const HEIGHT = 2 * MENU.row;
+
+const between = (value: number, least: number, most: number) => Math.max(least, Math.min(value, most));
+
+/** The menu's corner within the list, and on which side of the menu its message is. A side without room gives way. */
+export function computeMenuHostPosition(anchor: MessageMenuAnchor, placement: MenuPlacement) {
+  const { x, y, width, height, hostWidth, hostHeight } = anchor;
+  if (placement === 'above') {
+    const top = Math.max(0, y - HEIGHT - MENU.arrow - MENU.gap);
+    return { left: between(x + width - MENU.width, 0, hostWidth - MENU.width), top, arrow: 'down' as const };
+  }
+  const blockWidth = MENU.width + MENU.arrow;
+  const [before, after] = [x - blockWidth - MENU.gap, x + width + MENU.gap];
+  const fits = placement === 'side-left' ? before >= 0 : after + blockWidth > hostWidth;
+  return {
+    left: between(fits ? before : after, 0, Math.max(0, hostWidth - blockWidth)),
+    top: between(y + (height - HEIGHT) / 2, 0, Math.max(0, hostHeight - HEIGHT)),
+    arrow: fits ? ('right' as const) : ('left' as const),
+  };
+}
