@@ -2,7 +2,7 @@ import emptyPicture from '@assets/images/newspapers_empty.png';
 import { useNavigation } from '@react-navigation/native';
 import { Image } from 'expo-image';
 import { observer } from 'mobx-react-lite';
-import type { ComponentProps } from 'react';
+import type { ComponentProps, ReactNode } from 'react';
 import { View } from 'react-native';
 
 import { colors } from '@/lib/colors';
@@ -18,10 +18,14 @@ import { ComponentMasonryList } from './ComponentMasonryList';
 import type { NewspaperFeed } from './NewspaperFeed';
 
 type Scene = Pick<ComponentProps<typeof ComponentMasonryList>, 'sceneType' | 'onCreateGalleryClick' | 'isRecommendTab'>;
-type Props = Scene & { newspapers: NewspaperFeed };
+type Props = Scene & {
+  newspapers: NewspaperFeed;
+  /** Draws the rows in place of cards that open their newspapers. */
+  children?: (rows: NewspaperIssueItem[]) => ReactNode;
+};
 
 /** The newspapers in two columns, or what stands in their place. */
-export const NewspaperList = observer(function NewspaperList({ newspapers, ...scene }: Props) {
+export const NewspaperList = observer(function NewspaperList({ newspapers, children, ...scene }: Props) {
   const navigation = useNavigation();
   const { rows, ended, waiting, failed, retry, isRecommended } = newspapers;
   useSecondChance(failed, retry);
@@ -49,7 +53,9 @@ export const NewspaperList = observer(function NewspaperList({ newspapers, ...sc
   }
   return (
     <>
-      <ComponentMasonryList isRecommendTab={isRecommended} {...scene} listData={rows} onGalleryClick={open} />
+      {children?.(rows) ?? (
+        <ComponentMasonryList isRecommendTab={isRecommended} {...scene} listData={rows} onGalleryClick={open} />
+      )}
       <View style={styles.end}>
         <ListEnd more={!ended} onRetry={failed ? retry : undefined} />
       </View>
