@@ -4,6 +4,9 @@ import { request } from 'node:http';
 import { personOfId, startSession } from '../sandbox/people';
 import { openApp, openAppAs, openScreen } from './app';
 
+// Each test opens several browsers.
+test.describe.configure({ timeout: 180_000 });
+
 /** Asks the room service as a member. */
 function ask(userId: string, path: string, body: object) {
   const { accessToken = '' } = startSession(personOfId(userId)!);
@@ -52,7 +55,7 @@ const hears = (page: Page, words: string) => expect(page.getByText(words, { exac
 test('two members talk, answer each other, and a guest reads along', async ({ browser }) => {
   const roomId = await roomOf('1003');
   const star = await visit(browser, roomId, '1001');
-  const captain = await visit(browser, roomId, '1002');
+  const [captain, guest] = await Promise.all([visit(browser, roomId, '1002'), visit(browser, roomId)]);
   await expect(star.getByText('”老船长说码” 加入聊天室')).toBeVisible();
 
   await say(star, '{"晚上好": 1}');
@@ -65,7 +68,6 @@ test('two members talk, answer each other, and a guest reads along', async ({ br
   await expect(star.getByRole('button', { name: '回复: {"晚上好": 1}' })).toBeVisible();
   await expect(captain.getByRole('button', { name: '取消回复' })).toBeHidden();
 
-  const guest = await visit(browser, roomId);
   await hears(guest, '在写代码吗？');
   await guest.getByPlaceholder('聊点什么...').fill('我也想说');
   await guest.getByRole('button', { name: '发送' }).click();
@@ -83,8 +85,8 @@ test('two members talk, answer each other, and a guest reads along', async ({ br
 
 test('members mention each other, show pictures, and are silent when the owner wants it', async ({ browser }) => {
   const roomId = await roomOf('1012');
-  const uncle = await visit(browser, roomId, '1013');
-  const driver = await visit(browser, roomId, '1014');
+  const [uncle, driver] = await Promise.all(['1013', '1014'].map(userId => visit(browser, roomId, userId)));
+  if (!uncle || !driver) throw new Error('Nobody is there.');
 
   await uncle.getByPlaceholder('聊点什么...').fill('晚上好 @凌晨');
   await uncle.getByRole('button', { name: '凌晨四点半' }).click();

@@ -202,10 +202,8 @@ onSocket('chat', (socket, path) => {
     if (sockets.get(userId) !== socket) return;
     sockets.delete(userId);
     // A connection that breaks off is soon there again.
-    const wasClosed = code !== 1006;
-    const room = roomOfId(places.get(userId));
-    if (wasClosed && room) leave(room, userId);
-    else leaveUnlessHeard(userId);
+    if (code === 1006) leaveUnlessHeard(userId);
+    else if (joined) leave(joined, userId);
   });
 });
 

@@ -4,7 +4,7 @@
  */
 import { spawn } from 'node:child_process';
 
-import { measureScrolling, measureStart, NEWSPAPERS } from './bench/measure.mjs';
+import { measureRoom, measureScrolling, measureStart, MESSAGES, NEWSPAPERS } from './bench/measure.mjs';
 import { ensureChromium, ensureFonts, ensurePackages, findChromium, projectFolder } from './setup.mjs';
 
 ensurePackages();
@@ -66,18 +66,20 @@ await Promise.all(Object.values(pages).map(exportPage));
 await serve(SANDBOX_PORT, 'node_modules/tsx/dist/cli.mjs', 'sandbox/main.ts');
 for (const { folder, port } of Object.values(pages)) await serve(port, 'e2e/serve.mjs', folder, port);
 
-console.log(`Opening both, then scrolling through ${NEWSPAPERS} newspapers...`);
+console.log(`Opening both, then scrolling through ${NEWSPAPERS} newspapers and a room with ${MESSAGES} messages...`);
 const browser = await chromium.launch({ executablePath: findChromium() });
 const figures = {};
 for (const [name, page] of Object.entries(pages)) {
   figures[name] = { ...(await measureStart(browser, page)), ...(await measureScrolling(browser, page)) };
 }
+const room = await measureRoom(browser, pages.app);
 await browser.close();
 
 const round = value => Math.round(value * 10) / 10;
 const rows = Object.entries(figures.app).map(([name, app]) => {
   const bare = figures.bare[name];
-  return [name, { app: round(app), bare: round(bare), ratio: bare ? round(app / bare) : '-' }];
+  const inRoom = name in room ? round(room[name]) : '-';
+  return [name, { app: round(app), bare: round(bare), ratio: bare ? round(app / bare) : '-', room: inRoom }];
 });
 console.table(Object.fromEntries(rows));
 process.exit(0);

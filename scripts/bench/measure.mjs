@@ -1,10 +1,14 @@
 /** What is measured of a page in a browser whose processor is slowed. */
 import { readFileSync } from 'node:fs';
 import { gzipSync } from 'node:zlib';
+import { tsImport } from 'tsx/esm/api';
 
 const SLOWER = 4;
 const STARTS = 5;
 export const NEWSPAPERS = 1000;
+export const MESSAGES = 5000;
+/** How long somebody reads back in them, in milliseconds. */
+const READING = 30_000;
 /** Points in a second: a quick thumb that doesn't stop to read. */
 const SPEED = 2000;
 /** Milliseconds. */
@@ -75,23 +79,57 @@ export async function measureStart(browser, target) {
 
 /** Scrolls at an even speed until all newspapers have gone by, and counts the frames that came late. */
 export async function measureScrolling(browser, target) {
-  const { context, page, devtools } = await openSlowly(browser, target);
+  const opened = await openSlowly(browser, target);
   let newspapers = target.holdsAll ? NEWSPAPERS : 0;
-  page.on('response', reply => {
+  opened.page.on('response', reply => {
     const isPage = reply.url().includes('gameTypeNewspaperIssue/list') && reply.request().method() === 'POST';
     if (isPage) newspapers += 10;
   });
+  return scrollUntil(opened, SPEED, ({ windowsLeft }) => newspapers >= NEWSPAPERS && windowsLeft <= 3);
+}
+
+/** The same in a room whose list holds all its messages at once, from the newest one back. */
+export async function measureRoom(browser, target) {
+  const opened = await openSlowly(browser, target);
+  const { openScreen } = await tsImport('../../e2e/openScreen.ts', import.meta.url);
+  await opened.page.route(/history\/messages$/, route =>
+    route.fulfill({ json: { success: true, data: messages() }, headers: { 'Access-Control-Allow-Origin': '*' } }),
+  );
+  await openScreen(opened.page, 'ChatRoomMainView', { roomId: '501', type: 'enterRoom' });
+  await opened.page.getByText(`${MESSAGES - 1}:`).first().waitFor();
+  const end = Date.now() + READING;
+  return scrollUntil(opened, -SPEED, () => Date.now() > end);
+}
+
+/** Newest first: long and short ones, answers and pictures, by a handful of people. */
+function messages() {
+  const now = Date.now();
+  return Array.from({ length: MESSAGES }, (_, place) => {
+    const number = MESSAGES - place;
+    const isPicture = number % 25 === 0;
+    const msg = isPicture ? `chat/${number % 40}.jpg` : `${number}: ${'今晚看走势。'.repeat(1 + (number % 7))}`;
+    return {
+      msgId: `bench-${number}`,
+      code: 3011,
+      createTime: now - place * 60_000,
+      body: { userId: String(1001 + (number % 16)), type: isPicture ? 1 : 0, msg },
+      ...(number % 4 === 0 && { replyMsgId: `bench-${number - 1}` }),
+    };
+  });
+}
+
+async function scrollUntil({ context, page, devtools }, speed, isEnough) {
   // Whatever the start has begun is over by then.
   await page.waitForTimeout(5000);
-  await page.evaluate(scrollDown, { speed: SPEED, late: LATE });
+  await page.evaluate(scroll, { speed, late: LATE });
 
   const deadline = Date.now() + 300_000;
   let result;
   do {
-    if (Date.now() > deadline) throw new Error(`Only ${newspapers} newspapers came in five minutes.`);
+    if (Date.now() > deadline) throw new Error('The list did not come to its end in five minutes.');
     await page.waitForTimeout(200);
     result = await page.evaluate(() => window.scrolling);
-  } while (newspapers < NEWSPAPERS || result.windowsLeft > 3);
+  } while (!isEnough(result));
 
   await devtools.send('HeapProfiler.collectGarbage');
   const { usedSize } = await devtools.send('Runtime.getHeapUsage');
@@ -107,13 +145,12 @@ export async function measureScrolling(browser, target) {
 }
 
 /** Runs in the page. */
-function scrollDown({ speed, late }) {
+function scroll({ speed, late }) {
   const page = [...document.querySelectorAll('div')]
     .filter(element => getComputedStyle(element).overflowY === 'auto')
     .sort((a, b) => b.scrollHeight - a.scrollHeight)[0];
   const result = (window.scrolling = { frames: 0, late: 0, longest: 0, windowsLeft: Infinity });
   let last = performance.now();
-  let position = 0;
 
   const step = now => {
     const passed = now - last;
@@ -123,9 +160,9 @@ function scrollDown({ speed, late }) {
     result.longest = Math.max(result.longest, passed);
 
     const end = page.scrollHeight - page.clientHeight;
-    position = Math.min(position + (speed * Math.min(passed, 100)) / 1000, end);
+    const position = Math.max(0, Math.min(page.scrollTop + (speed * Math.min(passed, 100)) / 1000, end));
     page.scrollTop = position;
-    result.windowsLeft = (end - position) / page.clientHeight;
+    result.windowsLeft = (speed > 0 ? end - position : position) / page.clientHeight;
     requestAnimationFrame(step);
   };
   requestAnimationFrame(step);

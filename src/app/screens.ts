@@ -40,6 +40,8 @@ export const screens: Partial<Record<RouteName, ComponentType>> = {
   ...userScreens,
   ...chatScreens,
   ...voiceScreens,
+  ...userScreens,
+  ...chatScreens,
 };
 
 /** The screens of the five tabs. */

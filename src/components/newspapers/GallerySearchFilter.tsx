@@ -7,7 +7,7 @@ import { colors } from '@/lib/colors';
 import { CommonString } from '@/lib/constants';
 import { KeyboardScroll } from '@/platform/KeyboardScroll';
 import { SingletonStore } from '@/stores';
-import { Button } from '@/ui/buttons/Button';
+import { ResetAndConfirm } from '@/ui/buttons/ResetAndConfirm';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { Sheet } from '@/ui/dialogs/Sheet';
 import { SearchField } from '@/ui/forms/SearchField';
@@ -86,21 +86,7 @@ export default observer(function GallerySearchFilter({
         )}
         <Series filter={filter} />
       </KeyboardScroll>
-      <View style={styles.buttons}>
-        <Button
-          look="quiet"
-          title={CommonString.FilterReset}
-          onPress={filter.resetAllData}
-          style={styles.reset}
-          titleStyle={styles.resetText}
-        />
-        <Button
-          title={CommonString.FilterConfirm}
-          onPress={confirm}
-          style={styles.confirm}
-          titleStyle={styles.confirmText}
-        />
-      </View>
+      <ResetAndConfirm onReset={filter.resetAllData} confirmTitle={CommonString.FilterConfirm} onConfirm={confirm} />
     </Sheet>
   );
 });
@@ -184,17 +170,4 @@ const styles = scaled({
   grid: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 19, rowGap: 18 },
   search: { width: 713, marginBottom: 18 },
   nothing: { height: 400 },
-  buttons: {
-    height: 120,
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'center',
-    gap: 20,
-    borderTopWidth: 1,
-    borderTopColor: colors.line,
-  },
-  reset: { width: 264, height: 80 },
-  resetText: { fontSize: 36, fontWeight: '400' },
-  confirm: { width: 431, height: 80 },
-  confirmText: { fontSize: 36 },
 });

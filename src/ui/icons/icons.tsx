@@ -281,3 +281,12 @@ export const WritingIcon = ({ size, color = colors.textSoft }: IconProps) => (
     />
   </Svg>
 );
+
+export const DiceIcon = ({ size, color = colors.primary }: IconProps) => (
+  <Svg width={size} height={size} viewBox="0 0 60 60" fill="none">
+    <Rect x={11} y={11} width={38} height={38} rx={9} stroke={color} strokeWidth={4} />
+    {[20, 30, 40].map(place => (
+      <Circle key={place} cx={place} cy={place} r={4} fill={color} />
+    ))}
+  </Svg>
+);

@@ -47,6 +47,10 @@ export class Draft {
     this.isInteractiveOpen = !this.isInteractiveOpen;
   }
 
+  closeInteractive() {
+    this.isInteractiveOpen = false;
+  }
+
   toggleAlbum() {
     this.dismissMentionPicker();
     if (this.isAlbumOpen) this.closeAlbum();
@@ -61,7 +65,7 @@ export class Draft {
   /** The panels close; the text stays. */
   closePanels() {
     this.closeAlbum();
-    this.isInteractiveOpen = false;
+    this.closeInteractive();
     this.dismissMentionPicker();
   }
 }

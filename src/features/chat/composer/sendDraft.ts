@@ -11,14 +11,18 @@ import { VelToast } from '@/ui/overlays/Toast';
 import type { ChatRoom } from '../room/ChatRoom';
 import type { Draft } from './Draft';
 
-/** Says the text, then shows the pictures; all of it answers the same message. What has not gone out stays. */
-export async function sendDraft(draft: Draft, room: ChatRoom) {
+/**
+ * Says the text, then shows the pictures; all of it answers the same message. What has not gone out stays. Calls back as
+ * soon as something is on its way.
+ */
+export async function sendDraft(draft: Draft, room: ChatRoom, onSent: () => void) {
   const { text, photos } = draft;
   const answered = room.replyTarget;
   if (text.trim()) {
     if (!room.sendMessageBtn(text, MESSAGE_TYPES.TEXT, answered)) return;
     draft.setText('');
     room.setReplyTarget(null);
+    onSent();
   }
   Keyboard.dismiss();
   if (!photos.length) return;
@@ -28,7 +32,8 @@ export async function sendDraft(draft: Draft, room: ChatRoom) {
   for (const photo of photos) {
     const [small] = (await PhotoHandler.compressImages([photo])) ?? [];
     const path = small && (await uploadImageAction(small, 'chat/message/img'));
-    if (!path || !room.sendMessageBtn(path, MESSAGE_TYPES.IMAGE, answered)) lost.push(photo);
+    if (path && room.sendMessageBtn(path, MESSAGE_TYPES.IMAGE, answered)) onSent();
+    else lost.push(photo);
   }
   Loading.hide();
   runInAction(() => {

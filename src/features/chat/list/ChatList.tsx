@@ -83,6 +83,7 @@ export function ChatList({ items, renderItem, header, onTopNear, onDrag, onAwayC
     // What is mounted on the way may be higher than it was taken for.
     setTimeout(() => {
       if (place.isOnTheWay) scroll.current?.scrollToEnd({ animated: false });
+      place.stop();
     }, MOVEMENT);
   }, [place]);
 
@@ -137,7 +138,7 @@ export function ChatList({ items, renderItem, header, onTopNear, onDrag, onAwayC
       contentContainerStyle={styles.content}
       keepsEnd={() => place.keepsEnd}
       onDrag={() => {
-        place.takeHold();
+        place.stop();
         onDrag();
       }}
       onScroll={follow}

@@ -44,8 +44,8 @@ export class ListPlace {
     this.isAtEnd = this.isOnTheWay = false;
   }
 
-  /** Somebody scrolls: it moves by itself no more. */
-  takeHold() {
+  /** It moves by itself no more: it is there, or somebody has taken hold of it. */
+  stop() {
     this.isOnTheWay = false;
   }
 

@@ -43,12 +43,12 @@ export class ChatRoom {
   roomInfo: RoomInfo | null = null;
   ownerInfo: BatchUserInfo | null = null;
   isConnecting = false;
-  /** The visitor may not stay. */
-  isTurnedAway = false;
+  /** The room could not be loaded. */
+  hasFailed = false;
   ending: Ending | null = null;
   replyTarget: ReplyTarget | null = null;
   readonly history: ChatHistory;
-  /** Who has said something since the visit began, by id. */
+  /** Who was heard since the visit began and is no member that is known, by id. */
   readonly senderCache = observable.map<string, BatchUserInfo>({}, { deep: false });
   private hasEntered = false;
   private isClosingRoom = false;
@@ -92,24 +92,22 @@ export class ChatRoom {
     return this.roomInfo?.allOnlineUserInfo ?? [];
   }
 
-  /** Those who are there, and those who were heard. */
-  get knownUsers() {
-    const others = [...this.senderCache.values()].filter(
-      ({ userId }) => !this.members.some(member => member.userId === userId),
-    );
-    return [...this.members.map(member => this.senderCache.get(member.userId) ?? member), ...others];
+  /** Those who are there, then those who were heard, by id. */
+  private get people() {
+    return new Map([...this.members.map(member => [member.userId, member] as const), ...this.senderCache]);
   }
 
   /** Who wrote a message. */
   senderOf(message: ChatMessage): BatchUserInfo {
     const { _userInfoData: known, body } = message;
-    return known ?? this.senderCache.get(body?.userId ?? '') ?? unknownSender(message);
+    return known ?? this.people.get(body?.userId ?? '') ?? unknownSender(message);
   }
 
   /** Enters the room, unless the visitor is in it. */
   async connectToChatRoom() {
     if (this.hasEntered || this.isConnecting) return;
     this.isConnecting = true;
+    this.hasFailed = false;
     await this.enter();
     runInAction(() => (this.isConnecting = false));
   }
@@ -153,14 +151,15 @@ export class ChatRoom {
       if (outcome.why === 'unanswered') VelToast.toast('网络请求失败');
       return this.turnAway(outcome.why);
     }
-    if (!(await this.queryInfo()) || this.isOver) return;
+    const isThere = await this.queryInfo();
+    if (this.isOver) return;
+    if (!isThere) return runInAction(() => void (this.hasFailed = true));
     this.wasConnected = false;
     this.channel.connect(this.roomId, roomIdentity().userId);
     await this.history.loadInitialChatHistoryMessages();
   }
 
   private turnAway(why: Refusal) {
-    this.isTurnedAway = true;
     this.channel.disconnect(this.roomId);
     if (why === 'kicked' || why === 'closed') this.end(why);
     else setTimeout(this.screen.close, why === 'unknown' ? 0 : FAREWELL);
@@ -227,7 +226,7 @@ export class ChatRoom {
     if (!messages.isRenderableHistoryMessage(message)) return;
     this.history.handleNewMessage(messages.enrichLotteryAndCreationInMessage(message));
     const userId = message.body?.userId;
-    if (userId && !this.senderCache.has(userId)) void this.lookUp(userId);
+    if (userId && !this.people.has(userId)) void this.lookUp(userId);
   }
 
   private async lookUp(userId: string) {
@@ -256,7 +255,7 @@ export class ChatRoom {
   }
 
   private mentionedIn(text: string) {
-    const userIds = getAtUsers(text, this.knownUsers, UserStore.userId);
+    const userIds = getAtUsers(text, [...this.people.values()], UserStore.userId);
     return userIds.length ? userIds : null;
   }
 
@@ -264,7 +263,7 @@ export class ChatRoom {
   mentionCandidates(query: string) {
     const { userId: ownId } = roomIdentity();
     const wanted = query.trim().toLowerCase();
-    return this.knownUsers.filter(
+    return [...this.people.values()].filter(
       ({ userId, nickname }) => nickname && userId !== ownId && nickname.toLowerCase().includes(wanted),
     );
   }

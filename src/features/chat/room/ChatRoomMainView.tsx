@@ -7,6 +7,7 @@ import { useOnlyRoom } from '@/components/rooms/openRoom';
 import { useWebSocket } from '@/components/rooms/WebSocketProvider';
 import type { RoomRouteParams } from '@/lib/records';
 import { useAppEvent } from '@/ui/hooks/useAppEvent';
+import { useSecondChance } from '@/ui/hooks/useSecondChance';
 import { LoadErrorView } from '@/ui/lists/LoadErrorView';
 import { CommonPageLayout } from '@/ui/screens/CommonPageLayout';
 import { afterTransitions, closeScreen, replaceScreen } from '@/ui/screens/navigation';
@@ -61,18 +62,15 @@ const Visit = observer(function Visit({ roomId, type }: RoomRouteParams) {
     }, [room, mayEnter]),
   );
 
-  const isWaiting = room.isConnecting || room.isTurnedAway;
+  const retry = () => void room.connectToChatRoom();
+  useSecondChance(room.hasFailed, retry);
   return (
     <>
       {room.roomInfo && !room.isConnecting ? (
         <ChatRoomPage room={room} info={room.roomInfo} />
       ) : (
         <CommonPageLayout scrollEnabled={false}>
-          {isWaiting ? (
-            <Spinner size="large" style={styles.spinner} />
-          ) : (
-            <LoadErrorView onRetry={() => void room.connectToChatRoom()} />
-          )}
+          {room.hasFailed ? <LoadErrorView onRetry={retry} /> : <Spinner size="large" style={styles.spinner} />}
         </CommonPageLayout>
       )}
       <ChatRoomDialogs room={room} />

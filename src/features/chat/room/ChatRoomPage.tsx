@@ -1,6 +1,6 @@
 import { useFocusEffect, useNavigation } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
-import { useCallback, useMemo, useRef, useState } from 'react';
+import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { ChatRoomUserInfoPopup } from '@/components/rooms/ChatRoomUserInfoPopup';
@@ -85,6 +85,12 @@ export const ChatRoomPage = observer(function ChatRoomPage({ room, info }: { roo
   useFocusEffect(useCallback(() => letGo, [letGo]));
   useAppEvent('loginStatusChanges', draft.closePanels);
 
+  const { isMuted } = room;
+  useEffect(() => {
+    if (isMuted) draft.closeInteractive();
+  }, [isMuted, draft]);
+
+  const scrollToBottom = () => list.current?.scrollToBottom();
   const loadOlder = () => void history.loadMoreChatHistoryMessages();
   const tryAgain = useThrottle(loadOlder, NEXT_ATTEMPT);
   const setHost = useCallback((host: View | null) => void (selection.host = host), [selection]);
@@ -122,7 +128,7 @@ export const ChatRoomPage = observer(function ChatRoomPage({ room, info }: { roo
           />
           {history.isLoadingOlderHistory && <Text style={styles.loading}>载入历史讯息...</Text>}
           <SelectionLayer />
-          {isAway && <ScrollArrowButton style={styles.toEnd} btnAction={() => list.current?.scrollToBottom()} />}
+          {isAway && <ScrollArrowButton style={styles.toEnd} btnAction={scrollToBottom} />}
           <Mentions
             room={room}
             draft={draft}
@@ -137,9 +143,9 @@ export const ChatRoomPage = observer(function ChatRoomPage({ room, info }: { roo
         )}
         <ChatRoomComposer
           draft={draft}
-          isMuted={room.isMuted}
+          isMuted={isMuted}
           inputRef={input}
-          onSend={() => void sendDraft(draft, room)}
+          onSend={() => void sendDraft(draft, room, scrollToBottom)}
         />
         <LatestDrawPanel visible={showsDraw} />
       </CommonPageLayout>
