@@ -20,6 +20,7 @@ import { ErrorBoundary } from '@/ui/screens/ErrorBoundary';
 import { navigationRef } from '@/ui/screens/navigation';
 
 import { RootNavigator } from './RootNavigator';
+import { OverlayButton } from './routing/OverlayButton';
 
 warmUpRiskToken();
 initFastImageCacheManager(120);
@@ -45,6 +46,7 @@ export const Main = () => (
                 <RootNavigator />
                 <ToastContainer />
               </NavigationContainer>
+              <OverlayButton />
               <RtcView />
             </View>
           </WebSocketProvider>

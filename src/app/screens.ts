@@ -25,6 +25,8 @@ export const screens: Partial<Record<RouteName, ComponentType>> = {
   CustomerService: CustomerServiceView,
   Feedback: CustomerServiceView,
   VeltraWebView: later(() => import('./site/VeltraWebView')),
+  VChatRoomRoutingView: later(() => import('./routing/VChatRoomRoutingView')),
+  ChatRoomRoutingView: later(() => import('./routing/ChatRoomRoutingView')),
   ...drawScreens,
   ...accountScreens,
   ...growthScreens,

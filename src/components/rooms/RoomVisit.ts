@@ -41,6 +41,8 @@ export abstract class RoomVisit {
   /** The room could not be loaded. */
   hasFailed = false;
   ending: Ending | null = null;
+  /** Whatever changes in the room is told at once: what the record says holds. */
+  isUpToDate = false;
   protected isOver = false;
   private isClosingRoom = false;
   /** The visit's connection has been open: when it opens again, something was missed. */
@@ -59,6 +61,7 @@ export abstract class RoomVisit {
       isConnecting: observable,
       hasFailed: observable,
       ending: observable,
+      isUpToDate: observable,
       isRoomOwner: computed,
       isMuted: computed,
       exit: action,
@@ -98,25 +101,33 @@ export abstract class RoomVisit {
     await this.enter();
   }
 
-  /** The connection is open. After a gap the service may have let the visitor go, and the room may have changed. */
+  /** The connection is open. Nobody has told the visitor what happened before. */
   handleConnected() {
-    if (this.wasConnected) {
-      this.stopCatchingUp();
-      this.stopCatchingUp = keepTrying(() => this.catchUp());
-    }
+    const isBack = this.wasConnected;
     this.wasConnected = true;
+    this.stopCatchingUp();
+    this.stopCatchingUp = keepTrying(() => this.catchUp(isBack));
   }
 
-  private async catchUp() {
-    const outcome = await joinRoom(this.roomId);
+  handleDisconnected() {
+    this.stopCatchingUp();
+    runInAction(() => (this.isUpToDate = false));
+  }
+
+  private async catchUp(isBack: boolean) {
+    // The service lets go of whoever is away for long.
+    const outcome = isBack ? await joinRoom(this.roomId) : undefined;
     if (this.isOver) return true;
-    if (!outcome.joined) {
+    if (outcome && !outcome.joined) {
       if (outcome.why === 'unanswered') return false;
       this.turnAway(outcome.why);
       return true;
     }
-    this.handleJoined(outcome.result);
-    return this.queryInfo();
+    if (outcome) this.handleJoined(outcome.result);
+    this.outdateRecords();
+    const isLoaded = await this.queryInfo();
+    if (isLoaded) runInAction(() => (this.isUpToDate = true));
+    return isLoaded;
   }
 
   /** Ends the visit for the app. The service hears of it only through `leaveRoom`. */

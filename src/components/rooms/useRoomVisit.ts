@@ -36,6 +36,7 @@ export function useRoomVisit<Visit extends RoomVisit>(
   }, [visit, subscribe, unsubscribe]);
   useEffect(() => {
     if (isConnected) visit.handleConnected();
+    else visit.handleDisconnected();
   }, [isConnected, visit]);
   useAppEvent('loginStatusChanges', () => void visit.changeVisitor());
 

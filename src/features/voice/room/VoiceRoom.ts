@@ -82,14 +82,18 @@ export class VoiceRoom extends RoomVisit {
     return UserStore.isLogin ? this.seats.find(seat => seat?.userId === UserStore.userId) : undefined;
   }
 
+  /** Closed while the visitor wouldn't be told that somebody else closes it. */
   get isMicrophoneOpen() {
-    return !!this.ownSeat && isOpen(this.ownSeat);
+    return this.isUpToDate && !!this.ownSeat && isOpen(this.ownSeat);
   }
 
   /** With what the chooser of newspapers begins. */
   get choseNewspaper() {
     return this.roomInfo?.issueDetail ?? SingletonStore.kvTkSerialList[0] ?? null;
   }
+
+  /** Whether somebody on a seat can be heard. */
+  canSpeak = (seat: SeatUser) => (seat === this.ownSeat ? this.isMicrophoneOpen : isOpen(seat));
 
   /** The engine lets a voice through only from an own seat with an open microphone. */
   private checkMic() {
@@ -279,4 +283,4 @@ export class VoiceRoom extends RoomVisit {
 
 const LEAVES_SEAT = [SERVER_CODES.USER_LEAVE_MIC, SERVER_CODES.KICK_USER, SERVER_CODES.USER_LEAVE_ROOM];
 
-export const isOpen = ({ openSpeak }: SeatUser) => openSpeak !== 0;
+const isOpen = ({ openSpeak }: SeatUser) => openSpeak !== 0;

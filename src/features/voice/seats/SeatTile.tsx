@@ -15,7 +15,6 @@ import { Text } from '@/ui/Text';
 
 import { MicIcon } from '../icons';
 import { useVoice } from '../room/voiceContext';
-import { isOpen } from '../room/VoiceRoom';
 import { useSeatTaps } from './useSeatTaps';
 import { WaveView } from './WaveView';
 
@@ -63,13 +62,14 @@ const TakenSeat = observer(function TakenSeat({ seat, size }: Required<Props>) {
   const isMe = userId === UserStore.userId;
   const title = isOwner ? '房主' : isMe ? '我' : '';
   const color = checkBorderColor(isMe && !isOwner);
+  const canSpeak = room.canSpeak(seat);
   const called = userInfo ? visitorName(userInfo) : '';
 
   return (
     <Touchable
       exact
       role="button"
-      aria-label={`${called}，麦克风${isOpen(seat) ? '已开启' : '已关闭'}`}
+      aria-label={`${called}，麦克风${canSpeak ? '已开启' : '已关闭'}`}
       style={[styles.seat, styles.taken, inPoints({ width, height })]}
       onPress={() => touchSeat(seat)}
     >
@@ -83,7 +83,7 @@ const TakenSeat = observer(function TakenSeat({ seat, size }: Required<Props>) {
           </View>
         )}
         <View style={[styles.mic, inPoints({ borderRadius: mic / 2 })]}>
-          <MicIcon size={calculateResponsiveWidth(mic)} isOpen={isOpen(seat)} />
+          <MicIcon size={calculateResponsiveWidth(mic)} isOpen={canSpeak} />
         </View>
       </View>
       <Text
@@ -107,7 +107,7 @@ const Rings = observer(function Rings({ seat }: { seat: SeatUser }) {
       scaleTo={1.5}
       borderColor={ColorConfig.findColor('vchatRoom_voiceWave')}
       borderWidth={1}
-      isActive={isOpen(seat)}
+      isActive={room.canSpeak(seat)}
       volume={room.volumes.get(seat.userId) ?? 0}
     />
   );
