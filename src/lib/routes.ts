@@ -122,7 +122,7 @@ export type RootStackParamList = {
   NewspaperListView: Params;
   VChatRoomSettingNewspaperListView: Params;
   VChatRoomChoseNewspaperListView: Params;
-  VChatRoomSendBackgroundPic: Params;
+  VChatRoomSendBackgroundPic: { roomInfo: RoomInfo };
   ChatRoomSettingView: {
     roomInfo: RoomInfo;
     members: BatchUserInfo[];

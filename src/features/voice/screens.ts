@@ -5,5 +5,6 @@ import { later } from '@/ui/screens/later';
 
 export const voiceScreens: Partial<Record<RouteName, ComponentType>> = {
   VChatRoomMainView: later(() => import('./room/VChatRoomMainView')),
+  VChatRoomSendBackgroundPic: later(() => import('./settings/VChatRoomSendBackgroundPic')),
   VChatRoomUserListView: later(() => import('./members/VChatRoomUserListView')),
 };

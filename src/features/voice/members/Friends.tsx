@@ -8,8 +8,8 @@ import { useSubmit } from '@/ui/forms/useSubmit';
 import { PageList } from '@/ui/lists/PageList';
 import { usePages } from '@/ui/lists/usePages';
 
+import { BarButton } from '../BarButton';
 import { ChatRoomFriendInviteRow } from './ChatRoomFriendInviteRow';
-import { ListButton } from './ListButton';
 
 type Props = { roomInfo: RoomInfo; nickname: string };
 
@@ -51,7 +51,7 @@ export function Friends({ roomInfo: { roomId, type, title }, nickname }: Props) 
           />
         )}
       />
-      <ListButton title="邀请加入" isReady={chosen.length > 0} busy={sending} onPress={submit} />
+      <BarButton title="邀请加入" isReady={chosen.length > 0} busy={sending} onPress={submit} />
     </>
   );
 }

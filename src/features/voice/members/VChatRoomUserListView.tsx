@@ -8,8 +8,8 @@ import { CommonPageLayout } from '@/ui/screens/CommonPageLayout';
 import { useParams } from '@/ui/screens/useParams';
 import { scaled } from '@/ui/sizing';
 
+import { BarButton } from '../BarButton';
 import { Friends } from './Friends';
-import { ListButton } from './ListButton';
 import { Members } from './Members';
 
 /** Who is in a room, and from there the friends who can be invited into it. */
@@ -42,7 +42,7 @@ export default function VChatRoomUserListView() {
       ) : (
         <>
           <Members roomInfo={roomInfo} nickname={nickname} />
-          <ListButton title="邀请好友" throttle={1000} onPress={showFriends} />
+          <BarButton title="邀请好友" throttle={1000} onPress={showFriends} />
         </>
       )}
       <RoomEndDialog />

@@ -6,7 +6,8 @@ import { checkBallSort } from '@/components/lotteries/balls';
 import { DrawRow } from '@/components/lotteries/DrawRow';
 import { colors } from '@/lib/colors';
 import { CommonString } from '@/lib/constants';
-import type { DrawRecord } from '@/lib/records';
+import type { DrawRecord, LotteryTypeCode } from '@/lib/records';
+import { getShortIssue } from '@/lib/texts';
 import { readTime } from '@/lib/times';
 import { LotteryStore } from '@/stores';
 import { Sheet } from '@/ui/dialogs/Sheet';
@@ -42,7 +43,7 @@ export const VChatRoomLotteryHistoryView = observer(function VChatRoomLotteryHis
       <FlatList
         data={history?.slice(0, shown.count)}
         keyExtractor={draw => String(draw.issue)}
-        renderItem={({ item }) => <LotteryItem draw={item} order={order} />}
+        renderItem={({ item }) => <LotteryItem draw={item} code={code} order={order} />}
         bounces={false}
         showsVerticalScrollIndicator={false}
         onEndReached={showMore}
@@ -61,12 +62,14 @@ export const VChatRoomLotteryHistoryView = observer(function VChatRoomLotteryHis
   );
 });
 
-function LotteryItem({ draw, order }: { draw: DrawRecord; order: string }) {
+type ItemProps = { draw: DrawRecord; code: LotteryTypeCode | null; order: string };
+
+function LotteryItem({ draw, code, order }: ItemProps) {
   const openTime = readTime(draw.openTime);
   return (
     <View style={styles.card} testID="draw">
       <Text style={styles.title}>
-        {openTime ? `${new Date(openTime).getFullYear()}年 ` : ''}第{draw.issue}期
+        {openTime ? `${new Date(openTime).getFullYear()}年 ` : ''}第{getShortIssue(draw.issue, code)}期
       </Text>
       <DrawRow balls={checkBallSort(draw.openCode, order)} />
     </View>

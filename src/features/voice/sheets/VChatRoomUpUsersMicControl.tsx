@@ -7,7 +7,6 @@ import { useBusy } from '@/ui/hooks/useBusy';
 
 import type { SheetProps } from '../room/RoomSheets';
 import { useVoice } from '../room/voiceContext';
-import { isOpen } from '../room/VoiceRoom';
 import { seatStyles } from './seatStyles';
 
 /** What the owner can do about somebody on a seat. It stays, and follows what has come of it. */
@@ -16,7 +15,7 @@ export const VChatRoomUpUsersMicControl = observer(function VChatRoomUpUsersMicC
   const { room, askToKick } = useVoice();
   const [busy, run] = useBusy();
   const seat = room.seats.find(each => each?.userId === userId);
-  const micOpen = !!seat && isOpen(seat);
+  const micOpen = !!seat && room.canSpeak(seat);
   return (
     <Sheet visible={visible} onClose={onClose} title="连麦用户">
       <View style={seatStyles.body}>

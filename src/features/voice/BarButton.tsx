@@ -4,8 +4,8 @@ import { Button } from '@/ui/buttons/Button';
 import { BottomBar } from '@/ui/screens/BottomBar';
 import { scaled } from '@/ui/sizing';
 
-/** The one button under a list of people. */
-export const ListButton = (props: Omit<ComponentProps<typeof Button>, 'style'>) => (
+/** The one button at the end of a page. */
+export const BarButton = (props: Omit<ComponentProps<typeof Button>, 'style'>) => (
   <BottomBar style={styles.bar}>
     <Button {...props} style={styles.button} />
   </BottomBar>
