@@ -9,6 +9,7 @@ import { forumScreens } from '@/features/forums/screens';
 import { galleryScreens } from '@/features/gallery/screens';
 import { growthScreens } from '@/features/growth/screens';
 import { marketScreens, marketTabs } from '@/features/market/screens';
+import { roomScreens } from '@/features/rooms/screens';
 import { userScreens } from '@/features/users/screens';
 import { walletScreens } from '@/features/wallet/screens';
 import type { RouteName, TabParamList } from '@/lib/routes';
@@ -33,6 +34,7 @@ export const screens: Partial<Record<RouteName, ComponentType>> = {
   ...galleryScreens,
   ...userScreens,
   ...chatScreens,
+  ...roomScreens,
 };
 
 /** The screens of the five tabs. */
