@@ -12,10 +12,10 @@ const RECOMMENDED: NewspaperSeries = { seriesName: '推荐', seriesCode: '推荐
  * What others have loaded for a lottery, on a list of its own. Whoever comes here, or comes back, begins with the
  * recommended. For observers.
  */
-export function useNewspapersOfLottery(code: LotteryTypeCode | null, toTop: (animated: boolean) => void) {
+export function useNewspapersOfLottery(code: LotteryTypeCode | null | undefined, toTop: (animated: boolean) => void) {
   const [newspapers] = useState(() => new NewspaperFeed(RECOMMENDED));
   const { kvTkAllList, kvTkAllAnswer: answer, kvTkSerialList } = SingletonStore;
-  const isKnown = answer?.code === code;
+  const isKnown = !!code && answer?.code === code;
   const recommended = isKnown && answer?.ok ? kvTkAllList : NONE;
 
   useEffect(() => newspapers.expect(LotteryStore.findLotteryCreateData('gameTypeCode', code)), [newspapers, code]);

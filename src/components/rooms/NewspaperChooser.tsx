@@ -4,7 +4,6 @@ import { type ScrollView, View } from 'react-native';
 
 import { colors } from '@/lib/colors';
 import type { NewspaperIssueItem } from '@/lib/records';
-import { DomainSimpleStore, LotteryStore, SingletonStore } from '@/stores';
 import { ResetAndConfirm } from '@/ui/buttons/ResetAndConfirm';
 import { WindowedScroll } from '@/ui/lists/WindowedScroll';
 import { BottomBar } from '@/ui/screens/BottomBar';
@@ -17,6 +16,7 @@ import { NewspaperMenu } from '../newspapers/NewspaperMenu';
 import { useFilterSheet } from '../newspapers/useFilterSheet';
 import { useNewspapersOfLottery } from '../newspapers/useNewspapersOfLottery';
 import { type RoomLotteryHandle, RoomLotteryTypeSelector } from './RoomLotteryTypeSelector';
+import { useRoomLottery } from './useRoomLottery';
 
 type Props = {
   /** Draws the newspapers; a tap on one chooses it. */
@@ -37,9 +37,8 @@ export const NewspaperChooser = observer(function NewspaperChooser(props: Props)
   const { children, onNewList, onReset, onSubmit, isReady, onBack, lotteries } = props;
   const page = useRef<ScrollView>(null);
   const toTop = useCallback((animated = true) => page.current?.scrollTo({ y: 0, animated }), []);
-  const { chatRoomChoseLotteryType: code } = LotteryStore;
+  const code = useRoomLottery()?.gameTypeCode;
   const newspapers = useNewspapersOfLottery(code, toTop);
-  useMissingNewspapers();
 
   const applyFilter = (params: GalleryFilterParams | null) => {
     toTop();
@@ -82,15 +81,6 @@ export const NewspaperChooser = observer(function NewspaperChooser(props: Props)
     </CommonPageLayout>
   );
 });
-
-/** The stores may hold the newspapers of another lottery. */
-function useMissingNewspapers() {
-  const { chatRoomChoseLotteryType: code } = LotteryStore;
-  useEffect(() => {
-    const { kvTkAllAnswer: held } = SingletonStore;
-    if (code && held && held.code !== code) LotteryStore.chatRoomReflashApis(code, DomainSimpleStore.manageSiteId);
-  }, [code]);
-}
 
 const styles = scaled({
   lotteries: { paddingVertical: 20, backgroundColor: colors.white },

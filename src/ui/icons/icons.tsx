@@ -290,3 +290,10 @@ export const DiceIcon = ({ size, color = colors.primary }: IconProps) => (
     ))}
   </Svg>
 );
+
+export const MicrophoneIcon = ({ size, color = colors.text }: IconProps) => (
+  <Svg width={size} height={size} viewBox="0 0 60 60" fill="none">
+    <Rect x={22} y={8} width={16} height={28} rx={8} stroke={color} strokeWidth={4} />
+    <Path d="M14 29a16 16 0 0 0 32 0M30 45v8M22 53h16" stroke={color} strokeWidth={4} strokeLinecap="round" />
+  </Svg>
+);
