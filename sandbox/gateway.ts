@@ -48,7 +48,7 @@ async function start(): Promise<Gateway | undefined> {
   const folder = await mkdtemp(join(tmpdir(), 'gateway-'));
   try {
     await writeSettings(folder, port, apiSecret);
-    const program = spawn('setpriv', ['--pdeathsig', 'TERM', 'janus', '--configs-folder', folder], { stdio: 'ignore' });
+    const program = spawn('setpriv', ['--pdeathsig', 'KILL', 'janus', '--configs-folder', folder], { stdio: 'ignore' });
     const end = new Promise<never>((_, reject) => {
       program.once('error', reject);
       program.once('exit', () => reject(new Error('it has ended')));

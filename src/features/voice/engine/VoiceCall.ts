@@ -27,10 +27,10 @@ type VideoRoomEvent = {
 /** One call: everybody is heard, and whoever holds a seat can speak. Once it is over it does nothing any more. */
 export class VoiceCall {
   isOver = false;
+  hasJoined = false;
   private session?: GatewaySession;
   private handle?: GatewayHandle;
   private privateId?: number;
-  private hasJoined = false;
   private isSeated = false;
   private isMicrophoneWanted = false;
   private isPublishing = false;

@@ -42,7 +42,7 @@ export class VoiceEngine {
     clearTimeout(this.nextAttempt);
     const { room, user } = this;
     if (!room?.serverUrl || !user) return;
-    const call = new VoiceCall(room, user, () => this.tryAgain());
+    const call = new VoiceCall(room, user, () => this.tryAgain(call));
     this.call = call;
     call.setInSeat(this.isSeated);
     call.toggleAudio(this.isMicrophoneWanted);
@@ -52,7 +52,8 @@ export class VoiceEngine {
     });
   }
 
-  private tryAgain() {
+  private tryAgain(lost: VoiceCall) {
+    if (lost.hasJoined) this.attempts = 0;
     if (this.attempts === MOST_ATTEMPTS)
       return console.warn('The voice room stays silent: its gateway ends every call.');
     this.attempts++;
