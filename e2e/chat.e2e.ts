@@ -1,27 +1,10 @@
 import { type Browser, expect, type Page, test } from '@playwright/test';
-import { request } from 'node:http';
 
-import { personOfId, startSession } from '../sandbox/people';
 import { openApp, openAppAs, openScreen } from './app';
+import { ask } from './roomService';
 
 // Each test opens several browsers.
 test.describe.configure({ timeout: 180_000 });
-
-/** Asks the room service as a member. */
-function ask(userId: string, path: string, body: object) {
-  const { accessToken = '' } = startSession(personOfId(userId)!);
-  const headers = { Host: 'chat.localhost', 'Content-Type': 'application/json', token: accessToken };
-  const port = process.env.SANDBOX_PORT ?? 7190;
-  return new Promise<{ success: boolean; data: string }>((resolve, reject) => {
-    const call = request({ host: '127.0.0.1', port, path: `/voice/room/${path}`, method: 'POST', headers }, reply => {
-      let text = '';
-      reply.on('data', part => (text += part));
-      reply.on('end', () => resolve(JSON.parse(text)));
-    });
-    call.on('error', reject);
-    call.end(JSON.stringify(body));
-  });
-}
 
 /** A room of its own for each test, where nobody else talks. Its visitors belong to the test too: one enters once. */
 const roomOf = async (userId: string) =>
@@ -167,6 +150,25 @@ test('what is read stays in its place while older messages come in', async ({ br
   release();
   await expect(page.getByText('载入历史讯息...')).toBeHidden();
   await expect.poll(async () => (await topOf(words)).some(top => Math.abs(top - before!) < 3)).toBe(true);
+});
+
+test('an answer leads to what it answers, however long ago that was', async ({ browser }) => {
+  const said = Array.from({ length: 600 }, (_, place) => ({
+    msgId: String(600 - place),
+    createTime: Date.now() - place * 60_000,
+    body: { userId: '1003', type: 0, msg: `${600 - place}号 ${'很长的一句话。'.repeat((place * 7) % 23)}` },
+    ...(place === 0 && { replyMsgId: '50' }),
+  }));
+  const page = await (await browser.newContext()).newPage();
+  await page.route(/history\/messages$/, route =>
+    route.fulfill({ json: { success: true, data: said }, headers: { 'Access-Control-Allow-Origin': '*' } }),
+  );
+  await openAppAs(page, '1011');
+  await enter(page, '505');
+  await page.getByRole('button', { name: '回复: 50号' }).click();
+  await expect(page.getByText(/^50号/)).toBeInViewport();
+  await page.getByRole('button', { name: '回到底部' }).click();
+  await expect(page.getByText(/^600号/)).toBeInViewport();
 });
 
 test('nothing is lost while the connection is', async ({ browser }) => {

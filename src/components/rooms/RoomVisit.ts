@@ -11,7 +11,6 @@ import { tellRefusal, UserStore } from '@/stores';
 import { VelToast } from '@/ui/overlays/Toast';
 
 import { joinRoom, type Refusal, roomIdentity } from './joinRoom';
-import { isEndToldAbove } from './RoomEndDialog';
 import type { useWebSocket } from './WebSocketProvider';
 
 export type RoomChannel = Pick<ReturnType<typeof useWebSocket>, 'connect' | 'disconnect' | 'sendMessage'>;
@@ -22,6 +21,8 @@ export type RoomScreen = {
   /** Shows the page of a room that was closed in its place. */
   showClosed: (ownerId?: string) => void;
   askToSignIn: () => void;
+  /** Whether the page above tells the end of the visit by itself. */
+  isEndToldAbove: () => boolean;
 };
 
 /** How a visit has ended, without the visitor's doing. */
@@ -31,6 +32,7 @@ type People = Map<string, BatchUserInfo>;
 
 /** How long the reason why somebody can't enter shows before the screen closes. */
 const FAREWELL = 1000;
+const NO_ANSWER = '网络请求失败';
 
 /** One visit to a room of any kind, from the join to the end. */
 export abstract class RoomVisit {
@@ -47,6 +49,7 @@ export abstract class RoomVisit {
   private isClosingRoom = false;
   /** The visit's connection has been open: when it opens again, something was missed. */
   private wasConnected = false;
+  private hasCalled = false;
   private stopCatchingUp = () => {};
   private recordOrder = inOrder();
 
@@ -74,6 +77,11 @@ export abstract class RoomVisit {
   protected abstract handleNewMessage(message: ChatMessage): unknown;
   /** Adds what this kind of room shows of the people in it. */
   protected abstract withPeople(record: RoomInfo, people: People): RoomInfo;
+  /** For rooms that keep what is said: loads what came before the visit, and later what the visitor has missed. */
+  protected async loadHistory() {}
+  protected async loadMissed() {
+    return true;
+  }
 
   get isRoomOwner() {
     return !!UserStore.userId && this.roomInfo?.userId === UserStore.userId;
@@ -103,6 +111,8 @@ export abstract class RoomVisit {
 
   /** The connection is open. Nobody has told the visitor what happened before. */
   handleConnected() {
+    // Until the visit has one of its own, it may be that of another room.
+    if (!this.hasCalled) return;
     const isBack = this.wasConnected;
     this.wasConnected = true;
     this.stopCatchingUp();
@@ -127,7 +137,7 @@ export abstract class RoomVisit {
     this.outdateRecords();
     const isLoaded = await this.queryInfo();
     if (isLoaded) runInAction(() => (this.isUpToDate = true));
-    return isLoaded;
+    return isLoaded && this.loadMissed();
   }
 
   /** Ends the visit for the app. The service hears of it only through `leaveRoom`. */
@@ -145,7 +155,7 @@ export abstract class RoomVisit {
     const outcome = await joinRoom(this.roomId);
     if (this.isOver) return;
     if (!outcome.joined) {
-      if (outcome.why === 'unanswered') VelToast.toast('网络请求失败');
+      if (outcome.why === 'unanswered') VelToast.toast(NO_ANSWER);
       return this.turnAway(outcome.why);
     }
     this.handleJoined(outcome.result);
@@ -153,18 +163,26 @@ export abstract class RoomVisit {
     if (this.isOver) return;
     if (!isThere) return runInAction(() => void (this.hasFailed = true));
     this.wasConnected = false;
+    this.hasCalled = true;
     this.channel.connect(this.roomId, roomIdentity().userId);
+    await this.loadHistory();
   }
 
   private turnAway(why: Refusal) {
     this.hangUp();
-    if (why === 'kicked' || why === 'closed') this.end(why);
-    else setTimeout(this.screen.close, why === 'unknown' ? 0 : FAREWELL);
+    if (why === 'kicked' || why === 'closed') {
+      this.end(why);
+      // The page above hears only what the room's connection tells.
+      this.tell(why);
+    } else setTimeout(this.screen.close, why === 'unknown' ? 0 : FAREWELL);
   }
 
   protected end(ending: Ending) {
-    if (ending === 'closed' && this.isClosingRoom) return;
-    if (!isEndToldAbove()) runInAction(() => (this.ending ??= ending));
+    if (!this.screen.isEndToldAbove()) this.tell(ending);
+  }
+
+  private tell(ending: Ending) {
+    if (ending !== 'closed' || !this.isClosingRoom) runInAction(() => (this.ending ??= ending));
   }
 
   /** Loads the room and the people in it. An answer that is older than what shows changes nothing. */
@@ -229,14 +247,16 @@ export abstract class RoomVisit {
   leaveRoom = async () => {
     const outcome = await ask('leaveChatRoomRequest', { roomId: this.roomId, userId: roomIdentity().userId });
     if (outcome.ok || outcome.answered) this.exit();
+    else VelToast.toast(NO_ANSWER);
   };
 
   /** The owner closes the room for everybody. */
   closeRoom = async () => {
     this.isClosingRoom = true;
     const outcome = await ask('closeChatRoomRequest', { roomId: this.roomId });
-    if (outcome.ok || outcome.answered) this.exit();
-    else this.isClosingRoom = false;
+    if (outcome.ok || outcome.answered) return this.exit();
+    VelToast.toast(NO_ANSWER);
+    this.isClosingRoom = false;
   };
 
   exit = () => {

@@ -5,6 +5,7 @@ import type { RoomRouteParams, RoomType } from '@/lib/records';
 import { useAppEvent } from '@/ui/hooks/useAppEvent';
 import { afterTransitions, closeScreen, replaceScreen } from '@/ui/screens/navigation';
 
+import { isEndToldAbove } from './isEndToldAbove';
 import { useOnlyRoom } from './openRoom';
 import type { RoomChannel, RoomScreen, RoomVisit } from './RoomVisit';
 import { useWebSocket } from './WebSocketProvider';
@@ -25,6 +26,7 @@ export function useRoomVisit<Visit extends RoomVisit>(
       close: () => afterTransitions(() => closeScreen(route)),
       showClosed: userId => replaceScreen(route, 'VChatRoomCloseRoomView', { userId, listTypeParam }),
       askToSignIn: () => navigation.navigate('Signin'),
+      isEndToldAbove,
     }),
   );
   useEffect(() => {

@@ -103,6 +103,10 @@ export class ChatHistory {
 
   /** Adds what was said while the connection was lost. Gives false when it could not be had. */
   async loadMissedMessages() {
+    if (!this.messageList.length && this.hasMoreHistory) {
+      await this.loadInitialChatHistoryMessages();
+      return !this.hasFailed;
+    }
     const { beginnings } = this;
     const known = this.messagesById;
     let missed: ChatMessage[] = [];
@@ -118,7 +122,7 @@ export class ChatHistory {
       if (page.noMoreHistory) break;
     }
     // Too much to bridge: the list begins anew where the conversation is now.
-    this.reset();
+    if (!page!.noMoreHistory) this.reset();
     this.takePage(page!, missed);
     return true;
   }
