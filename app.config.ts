@@ -17,6 +17,7 @@ const config: ExpoConfig = {
   },
   web: { bundler: 'metro', output: 'single', lang: 'zh-CN', favicon: './assets/launcher/icon.png' },
   plugins: [
+    '@config-plugins/react-native-webrtc',
     ['expo-splash-screen', { image: './assets/launcher/splash.png', imageWidth: 200, backgroundColor: '#FFFFFF' }],
     [
       'expo-build-properties',

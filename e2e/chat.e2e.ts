@@ -169,6 +169,25 @@ test('what is read stays in its place while older messages come in', async ({ br
   await expect.poll(async () => (await topOf(words)).some(top => Math.abs(top - before!) < 3)).toBe(true);
 });
 
+test('an answer leads to what it answers, however long ago that was', async ({ browser }) => {
+  const said = Array.from({ length: 600 }, (_, place) => ({
+    msgId: String(600 - place),
+    createTime: Date.now() - place * 60_000,
+    body: { userId: '1003', type: 0, msg: `${600 - place}号 ${'很长的一句话。'.repeat((place * 7) % 23)}` },
+    ...(place === 0 && { replyMsgId: '50' }),
+  }));
+  const page = await (await browser.newContext()).newPage();
+  await page.route(/history\/messages$/, route =>
+    route.fulfill({ json: { success: true, data: said }, headers: { 'Access-Control-Allow-Origin': '*' } }),
+  );
+  await openAppAs(page, '1011');
+  await enter(page, '505');
+  await page.getByRole('button', { name: '回复: 50号' }).click();
+  await expect(page.getByText(/^50号/)).toBeInViewport();
+  await page.getByRole('button', { name: '回到底部' }).click();
+  await expect(page.getByText(/^600号/)).toBeInViewport();
+});
+
 test('nothing is lost while the connection is', async ({ browser }) => {
   const roomId = await roomOf('1004');
   const captain = await visit(browser, roomId, '1006');

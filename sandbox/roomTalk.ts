@@ -96,6 +96,8 @@ for (const seed of ROOMS) {
   openRoom({
     ...room,
     members: [...residents],
+    // The owner and a guest of hers talk; two seats are free.
+    ...(seed.type === 'VOICE' && { seats: residents.slice(0, 2).map(userId => ({ userId, openSpeak: 1 as const })) }),
     messages: historyOf(seed, Date.now()),
     ...(paper && { gameType: paper.gameType, gameSerialNo: paper.seriesCode, seriesName: paper.seriesName }),
   });

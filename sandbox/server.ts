@@ -28,6 +28,9 @@ const nameOf = (host = '') => host.split('.')[0] ?? '';
 /** Where a service can be reached, for replies that name another one. */
 export const addressOf = (name: string) => `http://${name}.localhost:${port}`;
 
+/** The port on which they all answer. */
+export const servicePort = () => port;
+
 export async function listen(wantedPort: number) {
   const server = serve({ fetch: answer, port: wantedPort });
   await new Promise<void>((resolve, reject) => {

@@ -49,6 +49,14 @@ export function ensureChromium() {
   if (!findChromium()) installFromDebian(['chromium'], 'The browser tests cannot run');
 }
 
+/** The sandbox starts it when somebody enters a voice room. */
+export function ensureMediaGateway() {
+  if (has('janus')) return;
+  installFromDebian(['janus'], 'The voice rooms are silent');
+  // Where services run, the package has begun one of its own, open to everybody.
+  if (has('janus') && has('systemctl')) spawnSync('systemctl', ['disable', '--now', 'janus'], { stdio: 'ignore' });
+}
+
 function installFromDebian(packages, otherwise) {
   if (!packages.length) return;
   const asRoot = process.getuid?.() === 0 && has('apt-get');

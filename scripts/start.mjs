@@ -1,10 +1,11 @@
 /** `npm start`: the services and the app, ready to be opened in a browser. */
 import { spawn } from 'node:child_process';
 
-import { ensureFonts, ensurePackages } from './setup.mjs';
+import { ensureFonts, ensureMediaGateway, ensurePackages } from './setup.mjs';
 
 ensurePackages();
 ensureFonts();
+ensureMediaGateway();
 
 const appPort = process.env.PORT ?? '8081';
 const sandboxPort = process.env.SANDBOX_PORT ?? '8090';

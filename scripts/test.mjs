@@ -1,11 +1,12 @@
 /** `npm test`: everything that must hold before a change lands. Independent checks run side by side. */
 import { spawn } from 'node:child_process';
 
-import { ensureChromium, ensureFonts, ensurePackages, findChromium } from './setup.mjs';
+import { ensureChromium, ensureFonts, ensureMediaGateway, ensurePackages, findChromium } from './setup.mjs';
 
 ensurePackages();
 ensureFonts();
 ensureChromium();
+ensureMediaGateway();
 
 const environment = {
   ...process.env,
@@ -13,7 +14,7 @@ const environment = {
   EXPO_OFFLINE: '1',
   EXPO_NO_TELEMETRY: '1',
   // The tests have services of their own, so that a running `npm start` is left alone. Two checkouts that are tested at
-  // the same time need two values of TEST_PORT; the app takes the port behind it.
+  // the same time need two values of TEST_PORT; the app and the media gateway take the two behind it.
   SANDBOX_PORT: process.env.TEST_PORT ?? '7190',
   SANDBOX_QUIET: '1',
   CHROMIUM_PATH: findChromium() ?? '',

@@ -4,6 +4,7 @@ import type { Context } from 'hono';
 import type { ApiReply } from '@/lib/records';
 
 import { chat, chatForMembers, forMembers, ok, pageOf, refuse } from '../calls';
+import { silence, voicesOf } from '../gateway';
 import { people, personOfId, type Person } from '../people';
 import { chance } from '../random';
 import * as doors from '../rooms';
@@ -25,7 +26,10 @@ const notYours = () => refuse('10401', '只有房主可以操作');
 type InRoom = { roomId: string };
 
 /** A call that members and guests make about a room. */
-function inRoom<Body extends InRoom>(path: string, handle: (room: Room, visitor: Visitor, body: Body) => ApiReply) {
+function inRoom<Body extends InRoom>(
+  path: string,
+  handle: (room: Room, visitor: Visitor, body: Body) => ApiReply | Promise<ApiReply>,
+) {
   chat<Body>(path, (body, _caller, context: Context) => {
     const token = context.req.header('token') ?? '';
     const visitor = visitorOfToken(token);
@@ -46,10 +50,12 @@ const byOwner = <Body extends InRoom>(path: string, handle: (room: Room, body: B
     return ok();
   });
 
-inRoom('/voice/room/join', (room, { userId }) => {
+inRoom('/voice/room/join', async (room, { userId }) => {
   if ((room.kicked.get(userId) ?? 0) > Date.now()) return refuse('10003', '您已被房主踢出');
+  const { roomId } = room;
+  const voices = room.type === 'VOICE' && (await voicesOf(roomId));
   doors.enter(room, userId);
-  return ok({ roomId: room.roomId });
+  return ok({ roomId, ...voices });
 });
 
 function recordOf({ members, seats, messages: _messages, kicked: _kicked, heatedAt: _heatedAt, ...room }: Room) {
@@ -63,7 +69,10 @@ inRoom('/voice/room/leave', (room, { userId }) => {
   return ok();
 });
 
-byOwner('/voice/room/close', doors.close);
+byOwner('/voice/room/close', room => {
+  doors.close(room);
+  void silence(room.roomId);
+});
 byOwner('/voice/room/kick', (room, { userIds }: InRoom & { userIds: string[] }) =>
   userIds.forEach(userId => doors.kick(room, String(userId))),
 );

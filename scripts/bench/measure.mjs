@@ -96,7 +96,10 @@ export async function measureRoom(browser, target) {
     route.fulfill({ json: { success: true, data: messages() }, headers: { 'Access-Control-Allow-Origin': '*' } }),
   );
   await openScreen(opened.page, 'ChatRoomMainView', { roomId: '501', type: 'enterRoom' });
-  await opened.page.getByText(`${MESSAGES - 1}:`).first().waitFor();
+  await opened.page
+    .getByText(`${MESSAGES - 1}:`)
+    .first()
+    .waitFor();
   const end = Date.now() + READING;
   return scrollUntil(opened, -SPEED, () => Date.now() > end);
 }

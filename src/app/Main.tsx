@@ -5,6 +5,7 @@ import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 
+import { RtcView } from '@/components/rooms/RtcView';
 import { WebSocketProvider } from '@/components/rooms/WebSocketProvider';
 import { drawTabs } from '@/features/draws/screens';
 import { colors } from '@/lib/colors';
@@ -19,6 +20,7 @@ import { ErrorBoundary } from '@/ui/screens/ErrorBoundary';
 import { navigationRef } from '@/ui/screens/navigation';
 
 import { RootNavigator } from './RootNavigator';
+import { OverlayButton } from './routing/OverlayButton';
 
 warmUpRiskToken();
 initFastImageCacheManager(120);
@@ -44,6 +46,8 @@ export const Main = () => (
                 <RootNavigator />
                 <ToastContainer />
               </NavigationContainer>
+              <OverlayButton />
+              <RtcView />
             </View>
           </WebSocketProvider>
         </AlertProvider>

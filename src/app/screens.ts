@@ -11,6 +11,7 @@ import { growthScreens } from '@/features/growth/screens';
 import { marketScreens, marketTabs } from '@/features/market/screens';
 import { roomScreens } from '@/features/rooms/screens';
 import { userScreens } from '@/features/users/screens';
+import { voiceScreens } from '@/features/voice/screens';
 import { walletScreens } from '@/features/wallet/screens';
 import type { RouteName, TabParamList } from '@/lib/routes';
 import { later } from '@/ui/screens/later';
@@ -23,6 +24,8 @@ export const screens: Partial<Record<RouteName, ComponentType>> = {
   CustomerService: CustomerServiceView,
   Feedback: CustomerServiceView,
   VeltraWebView: later(() => import('./site/VeltraWebView')),
+  VChatRoomRoutingView: later(() => import('./routing/VChatRoomRoutingView')),
+  ChatRoomRoutingView: later(() => import('./routing/ChatRoomRoutingView')),
   ...drawScreens,
   ...accountScreens,
   ...growthScreens,
@@ -35,6 +38,7 @@ export const screens: Partial<Record<RouteName, ComponentType>> = {
   ...userScreens,
   ...chatScreens,
   ...roomScreens,
+  ...voiceScreens,
 };
 
 /** The screens of the five tabs. */

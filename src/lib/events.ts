@@ -33,6 +33,15 @@ export type AppEvents = {
   isKickOut: { isMe: boolean };
   isDuplicateLogin: { isMe: true };
   leaveRoom: undefined;
+  /** Whoever looks at something beside a voice room, or a text room, wants to go back there. */
+  closeVChat: undefined;
+  closeChat: undefined;
+  /** A voice room has opened: the phone is to play voices. */
+  startInCallManager: undefined;
+  /** The voice of somebody in the room has arrived. */
+  updateRtcStream: MediaStream;
+  /** How loud somebody in the room speaks, from 0 to 1. */
+  whichVoiceUser: { volume: number; userId: string };
   'addOverlay-Loading': { key: string; element: React.ReactNode };
   'removeOverlay-Loading': undefined;
 };

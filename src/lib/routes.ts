@@ -110,7 +110,8 @@ export type RootStackParamList = {
   CreateChatRoomController: { type: 'chat' | 'vchat' };
   /** The owner of the room that was closed, and its kind. */
   VChatRoomCloseRoomView: { userId?: string; listTypeParam: RoomType };
-  VChatRoomRoutingView: Params;
+  /** Leads to one of the targets, and from there back to the room. */
+  VChatRoomRoutingView: { backView: RouteName; targetUserId?: string; graphicSolutioId?: string };
   ChatRoomMainView: RoomRouteParams;
   VChatRoomMainView: RoomRouteParams;
   VChatRoomSettingView: Params;
@@ -133,7 +134,7 @@ export type RootStackParamList = {
   ChatRoomChoseNewspaperListView: undefined;
   /** Leads to one of the targets, and from there back to the room. */
   ChatRoomRoutingView: {
-    backView: keyof RootStackParamList;
+    backView: RouteName;
     targetUserId?: string;
     targetPicture?: string;
     targetLottery?: ChatLotteryMsg;

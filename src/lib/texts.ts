@@ -122,3 +122,9 @@ export function compareVersions(a?: string | null, b?: string | null) {
   }
   return 0;
 }
+
+const LETTERS_AND_DIGITS = 'ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789';
+
+/** So many letters and digits, each by chance. */
+export const randomString = (length: number) =>
+  Array.from({ length }, () => LETTERS_AND_DIGITS[Math.floor(Math.random() * LETTERS_AND_DIGITS.length)]).join('');

@@ -1,5 +1,5 @@
-import { type Ref, useImperativeHandle, useRef } from 'react';
-import { ScrollView, type ScrollViewProps } from 'react-native';
+import { type Ref, useImperativeHandle, useRef, useState } from 'react';
+import { ScrollView, type ScrollViewProps, StyleSheet } from 'react-native';
 
 export type AnchoredScrollProps = Omit<ScrollViewProps, 'onScrollBeginDrag' | 'onLayout' | 'onContentSizeChange'> & {
   ref?: Ref<ScrollView>;
@@ -13,20 +13,29 @@ export type AnchoredScrollProps = Omit<ScrollViewProps, 'onScrollBeginDrag' | 'o
 export const ABOVE_ROWS = 2;
 
 /** A scroll view of rows: those that show stay where they are when others come, go or grow above them. */
-export function AnchoredScroll({ keepsEnd, onDrag, ref, ...props }: AnchoredScrollProps) {
+export function AnchoredScroll({ keepsEnd, onDrag, style, ref, ...props }: AnchoredScrollProps) {
   const scroll = useRef<ScrollView>(null);
   useImperativeHandle(ref, () => scroll.current!);
+  // Nobody sees how it gets to its end at first.
+  const [isInPlace, setInPlace] = useState(false);
   const stay = () => {
     if (keepsEnd()) scroll.current?.scrollToEnd({ animated: false });
+  };
+  const open = () => {
+    stay();
+    if (!isInPlace) requestAnimationFrame(() => setInPlace(true));
   };
   return (
     <ScrollView
       {...props}
       ref={scroll}
+      style={[style, !isInPlace && styles.hidden]}
       maintainVisibleContentPosition={{ minIndexForVisible: ABOVE_ROWS }}
       onScrollBeginDrag={onDrag}
       onLayout={stay}
-      onContentSizeChange={stay}
+      onContentSizeChange={open}
     />
   );
 }
+
+const styles = StyleSheet.create({ hidden: { opacity: 0 } });

@@ -1,12 +1,34 @@
-import { NativeModules } from 'react-native';
+import InCallManager from 'react-native-incall-manager';
 
-/** Takes the phone out of the call audio that a voice room may have left it in. Builds without voice rooms have none. */
-export function leaveCallAudio() {
-  const manager = NativeModules.InCallManager;
+/** The phone plays voices loudly, and stays on. */
+export async function startCallAudio() {
   try {
-    // Minus one keeps the sound off the forced loudspeaker; the empty text asks for no tone at the end.
-    manager?.setForceSpeakerphoneOn(-1);
-    manager?.stop('');
+    InCallManager.start({ media: 'audio' });
+    InCallManager.setSpeakerphoneOn(true);
+    InCallManager.setKeepScreenOn(true);
+    InCallManager.stopProximitySensor();
+    InCallManager.setForceSpeakerphoneOn(true);
+    InCallManager.setMicrophoneMute(false);
+  } catch (error) {
+    console.warn('The call audio could not be started:', error);
+  }
+  await requestAudioFocus();
+}
+
+/** Other apps fall silent. */
+export async function requestAudioFocus() {
+  try {
+    await InCallManager.requestAudioFocus();
+  } catch (error) {
+    console.error('Failed to request audio focus:', error);
+  }
+}
+
+/** Takes the phone out of the call audio that a voice room may have left it in. */
+export function leaveCallAudio() {
+  try {
+    InCallManager.setForceSpeakerphoneOn(false);
+    InCallManager.stop();
   } catch (error) {
     console.warn('The call audio could not be left:', error);
   }

@@ -1,11 +1,18 @@
 import { PermissionsAndroid, type Rationale } from 'react-native';
 
-export type PermissionName = 'CAMERA' | 'POST_NOTIFICATIONS' | 'READ_MEDIA_IMAGES' | 'WRITE_EXTERNAL_STORAGE';
+export type PermissionName =
+  'CAMERA' | 'POST_NOTIFICATIONS' | 'READ_MEDIA_IMAGES' | 'RECORD_AUDIO' | 'WRITE_EXTERNAL_STORAGE';
 export type PermissionState = 'granted' | 'denied' | 'blocked';
 
 /** Asks for a permission. Where the system wants a reason, that shows first. */
 export async function requestPermission(name: PermissionName, reason?: Rationale) {
   return (await PermissionsAndroid.request(PermissionsAndroid.PERMISSIONS[name], reason)) === 'granted';
+}
+
+/** Asks for several at once, and says whether all are granted. */
+export async function requestPermissions(names: PermissionName[]) {
+  const states = await PermissionsAndroid.requestMultiple(names.map(name => PermissionsAndroid.PERMISSIONS[name]));
+  return Object.values(states).every(state => state === 'granted');
 }
 
 /** Whether the app may write to shared folders, before Android 13. Only this library notices a refusal for good. */

@@ -119,6 +119,7 @@ const replies = {
   kvTkRankData: values(records.rankingEntry),
   // Rooms
   vchatRoomListRequest: paged(records.roomInfo),
+  gameTypeNewspaperIssueDetailkRequest: records.newspaperIssue,
   queryInfoChatRoomRequest: records.roomInfo,
   joinChatRoomRequest: records.roomJoinResult,
   historyMessagesRequest: (rows: unknown) => (Array.isArray(rows) ? (rows as unknown[]) : undefined),

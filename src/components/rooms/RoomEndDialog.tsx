@@ -1,28 +1,15 @@
 import { useState } from 'react';
 
 import { emitEvent } from '@/lib/events';
-import type { RouteName } from '@/lib/routes';
 import { NoticeDialog } from '@/ui/dialogs/NoticeDialog';
 import type { NoticeOptions } from '@/ui/dialogs/notices';
 import { useAppEvent } from '@/ui/hooks/useAppEvent';
-import { goHome, navigationRef } from '@/ui/screens/navigation';
+import { goHome } from '@/ui/screens/navigation';
 
 import { useWebSocket } from './WebSocketProvider';
 
 export const KICKED: NoticeOptions = { type: 5 };
 export const ENTERED_ELSEWHERE: NoticeOptions = { type: 6 };
-
-/** The pages over a room that hold a `RoomEndDialog`. */
-const TELLING_PAGES: RouteName[] = [
-  'VChatRoomUserListView',
-  'ChatRoomSettingView',
-  'ChatRoomBbsForumListView',
-  'ChatRoomLotteryHistoryView',
-  'ChatRoomChoseNewspaperListView',
-];
-
-/** Whether the page on top tells the end of a visit itself: the room under it would only say it twice. */
-export const isEndToldAbove = () => TELLING_PAGES.some(name => name === navigationRef.getCurrentRoute()?.name);
 
 /** For a page over a room: says that its owner has kicked the visitor, or that the visitor has entered elsewhere. */
 export function RoomEndDialog() {

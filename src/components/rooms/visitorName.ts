@@ -1,5 +1,13 @@
-import type { BatchUserInfo } from '@/lib/records';
+import type { BatchUserInfo, ChatMessage } from '@/lib/records';
 
 /** How somebody is called in the rooms: guests have no name of their own. */
 export const visitorName = ({ userExists, nickname, userId }: BatchUserInfo) =>
   userExists === false ? `游客 ${userId}` : (nickname ?? '');
+
+/** As much as a message itself tells of who wrote it. */
+export const unknownSender = ({ body }: ChatMessage): BatchUserInfo => ({
+  userId: body?.userId ?? '',
+  nickname: body?.nickname ?? '',
+  avatar: '',
+  userExists: true,
+});

@@ -2,13 +2,18 @@ import { list, number, record, text } from '../read';
 import type { ROOM_TYPES } from '../constants/rooms';
 import type { DrawBall } from './draws';
 import type { ForumPostRecord } from './forums';
-import type { NewspaperIssueItem } from './newspapers';
+import type { NewspaperIssueItem, NewspaperSeries } from './newspapers';
 import type { BatchUserInfo } from './users';
 
 export type RoomType = keyof typeof ROOM_TYPES;
 
 /** Who holds a microphone seat of a voice room; `openSpeak` is 0 for a closed microphone. */
-export type SeatUser = { userId: string; openSpeak?: number };
+export type SeatUser = {
+  userId: string;
+  openSpeak?: number;
+  /** Who that is, once the room has looked it up. */
+  userInfo?: BatchUserInfo;
+};
 
 /** A room as the services describe it. */
 export type RoomInfo = {
@@ -38,6 +43,8 @@ export type RoomInfo = {
   /** Those who are there, once the room has looked them up. */
   allOnlineUserInfo?: BatchUserInfo[];
   first4UserInfo?: BatchUserInfo[];
+  /** The newspaper that a voice room explains, once it has been loaded. */
+  issueDetail?: NewspaperIssueItem;
 };
 
 export const roomInfo = record<RoomInfo>(
@@ -65,12 +72,27 @@ export const roomInfo = record<RoomInfo>(
 /** A room in a list; the list adds the people who are there. */
 export type RoomListItem = RoomInfo & { userInfoList?: BatchUserInfo[]; userPicList?: string[] };
 
+/** What the owner of a voice room has chosen for it: its newspaper series, and the newspaper that it explains. */
+export type RoomChoices = {
+  roomId?: string;
+  gameType?: number;
+  gameSerialNo?: string;
+  gameSerialNo_gameType?: number;
+  gameSerialNo_name?: string;
+  issueId?: string;
+  issueId_gameType?: number;
+  issueId_gameSerialNo?: string;
+  issueId_name?: string;
+  /** Where the choice comes from: a series, or an issue. */
+  choseNewspaperData?: NewspaperIssueItem | NewspaperSeries | null;
+};
+
 /** How a room is opened: right after it was created, or in any other way. */
 export type RoomRouteParams = {
   roomId: string;
   type: 'createChatRoom' | 'enterRoom';
   /** What its owner chose for a new voice room. */
-  asyncStorageRoomInfoData?: Record<string, unknown>;
+  asyncStorageRoomInfoData?: RoomChoices;
 };
 
 /** The media gateway of a voice room. Its secret is for this visit only: it is neither kept nor logged. */

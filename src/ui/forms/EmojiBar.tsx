@@ -15,7 +15,7 @@ const EmojiPanel = laterPart(() => import('./EmojiPanel'));
 
 type Props = Pick<
   TextInputProps,
-  'placeholder' | 'maxLength' | 'onBlur' | 'onSubmitEditing' | 'submitBehavior' | 'returnKeyType'
+  'placeholder' | 'maxLength' | 'onFocus' | 'onBlur' | 'onSubmitEditing' | 'submitBehavior' | 'returnKeyType'
 > & {
   text: string;
   setText: Dispatch<SetStateAction<string>>;
@@ -23,13 +23,30 @@ type Props = Pick<
   /** In the field's frame, behind the emoji button. */
   sendButton?: ReactNode;
   /** Beside the field. */
+  start?: ReactNode;
   end?: ReactNode;
+  /** In place of the field. */
+  instead?: ReactNode;
   /** Under the field. */
   children?: ReactNode;
+  /** The bar's ground. */
+  color?: string;
 };
 
 /** The bar at the end of a page in which people write: one line, and emoji in the place of the keyboard. */
-export function EmojiBar({ text, setText, inputRef, sendButton, end, children, ...input }: Props) {
+export function EmojiBar({
+  text,
+  setText,
+  inputRef,
+  sendButton,
+  start,
+  end,
+  instead,
+  children,
+  color,
+  onFocus,
+  ...input
+}: Props) {
   const [isChoosing, setChoosing] = useState(false);
   const toggle = () => {
     Keyboard.dismiss();
@@ -37,23 +54,29 @@ export function EmojiBar({ text, setText, inputRef, sendButton, end, children, .
   };
 
   return (
-    <BottomBar style={styles.bar}>
+    <BottomBar style={!color && styles.bar} color={color}>
       <View style={styles.row}>
-        <View style={styles.field}>
-          <TextInput
-            ref={inputRef}
-            style={styles.input}
-            aria-label={input.placeholder}
-            {...input}
-            value={text}
-            onChangeText={setText}
-            onFocus={() => setChoosing(false)}
-          />
-          <Touchable role="button" aria-label="表情" aria-expanded={isChoosing} onPress={toggle}>
-            <Image source={emojiPicture} style={styles.icon} contentFit="contain" />
-          </Touchable>
-          {sendButton}
-        </View>
+        {start}
+        {instead || (
+          <View style={styles.field}>
+            <TextInput
+              ref={inputRef}
+              style={styles.input}
+              aria-label={input.placeholder}
+              {...input}
+              value={text}
+              onChangeText={setText}
+              onFocus={event => {
+                setChoosing(false);
+                onFocus?.(event);
+              }}
+            />
+            <Touchable role="button" aria-label="表情" aria-expanded={isChoosing} onPress={toggle}>
+              <Image source={emojiPicture} style={styles.icon} contentFit="contain" />
+            </Touchable>
+            {sendButton}
+          </View>
+        )}
         {end}
       </View>
       {children}

@@ -61,7 +61,7 @@ function widthIn(style: Props['style']) {
 }
 
 /** The picture once it is there. One that is kept is there at once. */
-function usePicture(path: string, width: number) {
+export function usePicture(path: string, width: number) {
   const navigation = useContext(NavigationContext);
   const find = () => ({ path, picture: keptPicture({ path, encrypt: true, width }) });
   const [state, setState] = useState(find);

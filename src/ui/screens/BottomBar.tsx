@@ -4,11 +4,10 @@ import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { colors } from '@/lib/colors';
 import { KeyboardRoom } from '@/platform/KeyboardRoom';
 
-import { scaled } from '../sizing';
-
 type Props = PropsWithChildren<{
   /** Of what stands in the bar, such as a row. */
   style?: StyleProp<ViewStyle>;
+  color?: string;
 }>;
 
 const IsInside = createContext(false);
@@ -26,16 +25,14 @@ const IsInside = createContext(false);
  *
  * Bars that stand one above the other share one around them.
  */
-export function BottomBar({ style, children }: Props) {
+export function BottomBar({ style, color = colors.white, children }: Props) {
   const isInside = useContext(IsInside);
   return (
     <IsInside value={true}>
-      <View style={styles.bar}>
+      <View style={{ backgroundColor: color }}>
         <View style={style}>{children}</View>
         {!isInside && <KeyboardRoom />}
       </View>
     </IsInside>
   );
 }
-
-const styles = scaled({ bar: { backgroundColor: colors.white } });

@@ -34,6 +34,15 @@ export function closeScreen(route: { key: string }) {
   if (screen) navigationRef.dispatch({ ...StackActions.pop(), source: screen.key, target: state?.key });
 }
 
+/** Back to the latest screen of a name as it is, without all that lies above it. Says whether there is one. */
+export function uncover(name: RouteName) {
+  const { routes = [], key: target } = navigationRef.getRootState() ?? {};
+  const place = routes.map(route => route.name).lastIndexOf(name);
+  const above = routes.length - 1 - place;
+  if (place >= 0 && above) navigationRef.dispatch({ ...StackActions.pop(above), target });
+  return place >= 0;
+}
+
 /** Puts another screen in the place of this route's, whatever lies above. */
 export function replaceScreen<N extends RouteName>(route: { key: string }, name: N, params: RootStackParamList[N]) {
   const target = navigationRef.isReady() ? navigationRef.getRootState()?.key : undefined;

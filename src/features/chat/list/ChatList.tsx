@@ -31,6 +31,8 @@ type Props = {
   renderItem: (item: ChatDisplayItem) => ReactNode;
   /** Stands above all messages. */
   header?: ReactNode;
+  /** New messages move nothing for now. */
+  isHeld: boolean;
   onTopNear: () => void;
   onDrag: () => void;
   /** The list stands above its end, or is back there. */
@@ -43,13 +45,16 @@ const USUAL_HEIGHT = 76;
 const FOLLOW_AFTER = 100;
 /** How long a scroll movement takes at most. */
 const MOVEMENT = 600;
+/** How long a jump to a message takes, and how often its end is corrected in what time. */
 const JUMP = 320;
+const CORRECTIONS = 10;
+const CORRECTION = 60;
 
 /**
  * The messages of a room, of which only those near the window are mounted. It opens at its end and stays there while
  * messages come, unless somebody reads further up.
  */
-export function ChatList({ items, renderItem, header, onTopNear, onDrag, onAwayChange, ref }: Props) {
+export function ChatList({ items, renderItem, header, isHeld, onTopNear, onDrag, onAwayChange, ref }: Props) {
   const scroll = useRef<ScrollView>(null);
   const [place] = useState(() => new ListPlace());
   const [heights] = useState(() => new ItemHeights<ChatDisplayItem>(USUAL_HEIGHT));
@@ -93,10 +98,16 @@ export function ChatList({ items, renderItem, header, onTopNear, onDrag, onAwayC
     const isNew = lastSeen.current && last && last !== lastSeen.current;
     lastSeen.current = last;
     if (!isNew || !place.isAtEnd) return;
+    // It stays where it is until it goes there.
     place.goToEnd();
-    const timer = setTimeout(goToEnd, FOLLOW_AFTER);
+  }, [last, place]);
+  useEffect(() => {
+    if (isHeld) return;
+    const timer = setTimeout(() => {
+      if (place.isOnTheWay) goToEnd();
+    }, FOLLOW_AFTER);
     return () => clearTimeout(timer);
-  }, [last, place, goToEnd]);
+  }, [last, isHeld, place, goToEnd]);
 
   const follow = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     if (!place.move(nativeEvent)) return;
@@ -110,7 +121,14 @@ export function ChatList({ items, renderItem, header, onTopNear, onDrag, onAwayC
     const index = shown.findIndex(item => item.key === key);
     if (index < 0) return undefined;
     const above = shown.slice(0, index).reduce((sum, item) => sum + heights.of(item), 0);
-    return Math.max(0, place.headerHeight + above - place.height / 4);
+    return Math.max(0, Math.min(place.headerHeight + above - place.height / 4, place.end));
+  };
+  /** The messages around one that was far away are measured only once they are there. */
+  const correct = (key: string, done: () => void, attempts = CORRECTIONS) => {
+    const offset = offsetOf(key) ?? place.offset;
+    if (Math.abs(offset - place.offset) < 2 || !attempts) return done();
+    scroll.current?.scrollTo({ y: offset, animated: false });
+    setTimeout(() => correct(key, done, attempts - 1), CORRECTION);
   };
   useImperativeHandle(ref, () => ({
     scrollToBottom() {
@@ -123,11 +141,7 @@ export function ChatList({ items, renderItem, header, onTopNear, onDrag, onAwayC
       place.leaveEnd();
       const isFar = Math.abs(offset - place.offset) > 3 * place.height;
       scroll.current?.scrollTo({ y: offset, animated: !isFar });
-      setTimeout(() => {
-        // By now the messages around it have been measured.
-        scroll.current?.scrollTo({ y: offsetOf(key), animated: isFar });
-        done();
-      }, JUMP);
+      setTimeout(() => correct(key, done), JUMP);
     },
   }));
 

@@ -14,6 +14,8 @@ export class ListPlace {
   /** Of what shows; 0 while it is not known. */
   height = 0;
   headerHeight = 0;
+  /** The offset at its end. */
+  end = Infinity;
   isAtEnd = true;
   /** It moves to its end by itself. */
   isOnTheWay = false;
@@ -54,7 +56,8 @@ export class ListPlace {
     if (!layoutMeasurement.height) return false;
     this.offset = contentOffset.y;
     this.height = layoutMeasurement.height;
-    const isThere = contentSize.height - this.height - this.offset <= END;
+    this.end = contentSize.height - this.height;
+    const isThere = this.end - this.offset <= END;
     if (isThere) this.isOnTheWay = false;
     if (!this.isOnTheWay) this.isAtEnd = isThere;
     return true;

@@ -1,6 +1,7 @@
 import { makeAutoObservable, runInAction } from 'mobx';
 
-import type { BatchUserInfo, ChatMessage } from '@/lib/records';
+import { unknownSender } from '@/components/rooms/visitorName';
+import type { ChatMessage } from '@/lib/records';
 import * as messages from '@/lib/roomMessages';
 import { ask } from '@/services/client';
 
@@ -102,6 +103,10 @@ export class ChatHistory {
 
   /** Adds what was said while the connection was lost. Gives false when it could not be had. */
   async loadMissedMessages() {
+    if (!this.messageList.length && this.hasMoreHistory) {
+      await this.loadInitialChatHistoryMessages();
+      return !this.hasFailed;
+    }
     const { beginnings } = this;
     const known = this.messagesById;
     let missed: ChatMessage[] = [];
@@ -117,7 +122,7 @@ export class ChatHistory {
       if (page.noMoreHistory) break;
     }
     // Too much to bridge: the list begins anew where the conversation is now.
-    this.reset();
+    if (!page!.noMoreHistory) this.reset();
     this.takePage(page!, missed);
     return true;
   }
@@ -180,11 +185,3 @@ async function enrichMessagesWithUserInfo(batch: ChatMessage[]) {
     _userInfoData: people.get(message.body?.userId ?? '') ?? unknownSender(message),
   }));
 }
-
-/** As much as a message itself tells of who wrote it. */
-export const unknownSender = ({ body }: ChatMessage): BatchUserInfo => ({
-  userId: body?.userId ?? '',
-  nickname: body?.nickname ?? '',
-  avatar: '',
-  userExists: true,
-});

@@ -1,90 +1,33 @@
-import { makeAutoObservable, observable, runInAction } from 'mobx';
+import { computed, makeObservable, observable, runInAction } from 'mobx';
 
-import { joinRoom, type Refusal, roomIdentity } from '@/components/rooms/joinRoom';
-import { isEndToldAbove } from '@/components/rooms/RoomEndDialog';
-import type { useWebSocket } from '@/components/rooms/WebSocketProvider';
+import { roomIdentity } from '@/components/rooms/joinRoom';
+import { type RoomChannel, type RoomScreen, RoomVisit } from '@/components/rooms/RoomVisit';
+import { unknownSender } from '@/components/rooms/visitorName';
 import { CLIENT_CODES, CommonString, MESSAGE_TYPES, SERVER_CODES } from '@/lib/constants';
-import { emitEvent } from '@/lib/events';
-import { inOrder } from '@/lib/newest';
 import type { BatchUserInfo, ChatMessage, ChatSendMessage, RoomInfo } from '@/lib/records';
 import * as messages from '@/lib/roomMessages';
 import { ask } from '@/services/client';
-import { keepTrying } from '@/services/keepTrying';
-import { tellRefusal, UserStore } from '@/stores';
-import { VelToast } from '@/ui/overlays/Toast';
+import { UserStore } from '@/stores';
 
 import { getAtUsers } from '../mentions/mentions';
-import { ChatHistory, unknownSender } from './ChatHistory';
+import { ChatHistory } from './ChatHistory';
 import type { Shared } from './sharedThings';
-
-type Channel = Pick<ReturnType<typeof useWebSocket>, 'connect' | 'disconnect' | 'sendMessage'>;
-
-/** What the visit does to its screen. */
-type Screen = {
-  close: () => void;
-  /** Shows the page of a room that was closed in its place. */
-  showClosed: (ownerId?: string) => void;
-  askToSignIn: () => void;
-};
 
 /** The message that the next one answers. */
 export type ReplyTarget = { msgId?: string; userId?: string; previewText: string };
 
-/** How a visit has ended, without the visitor's doing. */
-export type Ending = 'kicked' | 'elsewhere' | 'closed';
-
-/** How long the reason why somebody can't enter shows before the screen closes. */
-const FAREWELL = 1000;
-
-/** One visit to a text room, from the join to the end. */
-export class ChatRoom {
-  /** The room, once its owner is known too. */
-  roomInfo: RoomInfo | null = null;
-  ownerInfo: BatchUserInfo | null = null;
-  isConnecting = false;
-  /** The room could not be loaded. */
-  hasFailed = false;
-  ending: Ending | null = null;
+/** One visit to a text room. */
+export class ChatRoom extends RoomVisit {
   replyTarget: ReplyTarget | null = null;
   readonly history: ChatHistory;
   /** Who was heard since the visit began and is no member that is known, by id. */
-  readonly senderCache = observable.map<string, BatchUserInfo>({}, { deep: false });
-  private hasEntered = false;
-  private isClosingRoom = false;
-  /** The visit's connection has been open: when it opens again, something was missed. */
-  private wasConnected = false;
-  private isOver = false;
-  private stopCatchingUp = () => {};
-  private recordOrder = inOrder();
+  private readonly senderCache = observable.map<string, BatchUserInfo>({}, { deep: false });
+  private firstPage?: Promise<void>;
 
-  constructor(
-    readonly roomId: string,
-    private channel: Channel,
-    private screen: Screen,
-  ) {
+  constructor(roomId: string, channel: RoomChannel, screen: RoomScreen) {
+    super(roomId, channel, screen);
     this.history = new ChatHistory(roomId);
-    makeAutoObservable<ChatRoom, 'channel' | 'screen' | 'recordOrder' | 'stopCatchingUp'>(
-      this,
-      {
-        history: false,
-        senderCache: false,
-        roomId: false,
-        channel: false,
-        screen: false,
-        recordOrder: false,
-        stopCatchingUp: false,
-      },
-      { autoBind: true, deep: false },
-    );
-  }
-
-  get isRoomOwner() {
-    return !!UserStore.userId && this.roomInfo?.userId === UserStore.userId;
-  }
-
-  /** Whether the visitor may not write now. */
-  get isMuted() {
-    return !!this.roomInfo?.globalMute && !this.isRoomOwner;
+    makeObservable<ChatRoom, 'people'>(this, { replyTarget: observable.ref, people: computed });
   }
 
   get members() {
@@ -102,126 +45,31 @@ export class ChatRoom {
     return known ?? this.people.get(body?.userId ?? '') ?? unknownSender(message);
   }
 
-  /** Enters the room, unless the visitor is in it. */
-  async connectToChatRoom() {
-    if (this.hasEntered || this.isConnecting) return;
-    this.isConnecting = true;
-    this.hasFailed = false;
-    await this.enter();
-    runInAction(() => (this.isConnecting = false));
-  }
-
-  /** Takes up the visit as somebody else, after signing in or out. */
+  /** Whoever signs in or out reads from now on with other eyes. */
   async changeVisitor() {
-    this.channel.disconnect(this.roomId);
     this.history.reset();
-    await this.enter();
+    await super.changeVisitor();
   }
 
-  /** The connection is open. After a gap the service may have let the visitor go, and others have talked on. */
-  handleConnected() {
-    if (this.wasConnected) {
-      this.stopCatchingUp();
-      this.stopCatchingUp = keepTrying(this.catchUp);
-    }
-    this.wasConnected = true;
+  protected handleJoined() {}
+
+  protected withPeople = (record: RoomInfo): RoomInfo => ({
+    ...record,
+    first4UserInfo: record.allOnlineUserInfo?.slice(0, 4),
+  });
+
+  protected async loadHistory() {
+    this.firstPage = this.history.loadInitialChatHistoryMessages();
+    await this.firstPage;
   }
 
-  private async catchUp() {
-    const outcome = await joinRoom(this.roomId);
-    if (this.isOver) return true;
-    if (outcome.joined) return (await this.queryInfo()) && this.history.loadMissedMessages();
-    if (outcome.why === 'unanswered') return false;
-    this.turnAway(outcome.why);
-    return true;
-  }
-
-  /** Ends the visit for the app. The service hears of it only through `leaveRoom`. */
-  dispose() {
-    this.isOver = true;
-    this.stopCatchingUp();
-    this.channel.disconnect(this.roomId);
-  }
-
-  private async enter() {
-    const outcome = await joinRoom(this.roomId);
-    if (this.isOver) return;
-    if (!outcome.joined) {
-      if (outcome.why === 'unanswered') VelToast.toast('网络请求失败');
-      return this.turnAway(outcome.why);
-    }
-    const isThere = await this.queryInfo();
-    if (this.isOver) return;
-    if (!isThere) return runInAction(() => void (this.hasFailed = true));
-    this.wasConnected = false;
-    this.channel.connect(this.roomId, roomIdentity().userId);
-    await this.history.loadInitialChatHistoryMessages();
-  }
-
-  private turnAway(why: Refusal) {
-    this.channel.disconnect(this.roomId);
-    if (why === 'kicked' || why === 'closed') this.end(why);
-    else setTimeout(this.screen.close, why === 'unknown' ? 0 : FAREWELL);
-  }
-
-  private end(ending: Ending) {
-    if (ending === 'closed' && this.isClosingRoom) return;
-    if (!isEndToldAbove()) this.ending ??= ending;
-  }
-
-  /** Loads the room and those who are in it. An answer that is older than what shows changes nothing. */
-  async queryInfo() {
-    const counts = this.recordOrder();
-    const outcome = await ask('queryInfoChatRoomRequest', { roomId: this.roomId });
-    const record = outcome.ok ? outcome.data : undefined;
-    if (!record) return false;
-    const { userId: ownerId, onlineUserList = [] } = record;
-    const found = await ask('usersBatchListRequest', [...new Set([ownerId, ...onlineUserList])]);
-    const people = new Map(found.ok ? found.data?.map(person => [person.userId, person]) : []);
-    const owner = people.get(ownerId);
-    if (!owner || this.isOver) return false;
-    if (!counts()) return true;
-
-    const allOnlineUserInfo = onlineUserList.flatMap(userId => people.get(userId) ?? []);
-    runInAction(() => {
-      this.hasEntered = true;
-      this.ownerInfo = owner;
-      this.roomInfo = { ...record, allOnlineUserInfo, first4UserInfo: allOnlineUserInfo.slice(0, 4) };
-    });
-    emitEvent('chatRoomSettingMuted', !!record.globalMute);
-    return true;
-  }
-
-  /** Takes one frame of the room's connection. */
-  handleMessage(frame: string) {
-    const decoded = messages.decodeMessage(frame);
-    const message = decoded && messages.normalizeRoomFrame(decoded);
-    if (!message || messages.kindOf(message) === MESSAGE_TYPES.TEXT_WITH_URL) return;
-    switch (message.code) {
-      case SERVER_CODES.USER_ENTER_ROOM:
-        void this.queryInfo();
-        return this.handleNewMessage(message);
-      case SERVER_CODES.USER_MESSAGE:
-        return this.handleNewMessage(message);
-      case SERVER_CODES.KICK_USER: {
-        void this.queryInfo();
-        const isMe = message.body?.userId === roomIdentity().userId;
-        if (isMe) this.end('kicked');
-        return emitEvent('isKickOut', { isMe });
-      }
-      case SERVER_CODES.CLOSE_ROOM:
-        if (!this.isClosingRoom) this.screen.showClosed(this.roomInfo?.userId);
-        return;
-      case SERVER_CODES.DUPLICATE_LOGIN:
-        this.end('elsewhere');
-        return emitEvent('isDuplicateLogin', { isMe: true });
-      default:
-        if (RECORD_CHANGES.includes(message.code)) void this.queryInfo();
-    }
+  protected async loadMissed() {
+    await this.firstPage;
+    return this.history.loadMissedMessages();
   }
 
   /** Adds what has just been said, or the notice of who has come or was invited. */
-  handleNewMessage(message: ChatMessage) {
+  protected handleNewMessage(message: ChatMessage) {
     if (!messages.isRenderableHistoryMessage(message)) return;
     this.history.handleNewMessage(messages.enrichLotteryAndCreationInMessage(message));
     const userId = message.body?.userId;
@@ -280,49 +128,9 @@ export class ChatRoom {
   }
 
   setReplyTarget(target: ReplyTarget | null) {
-    this.replyTarget = target;
-  }
-
-  /** Tells the service that the visitor goes, and closes the room's screen. */
-  async leaveRoom() {
-    const outcome = await ask('leaveChatRoomRequest', { roomId: this.roomId, userId: roomIdentity().userId });
-    if (outcome.ok || outcome.answered) this.exit();
-  }
-
-  /** The owner closes the room for everybody. */
-  async closeRoom() {
-    this.isClosingRoom = true;
-    const outcome = await ask('closeChatRoomRequest', { roomId: this.roomId });
-    if (outcome.ok || outcome.answered) this.exit();
-    else runInAction(() => (this.isClosingRoom = false));
-  }
-
-  exit() {
-    this.ending = null;
-    this.dispose();
-    this.screen.close();
+    runInAction(() => (this.replyTarget = target));
   }
 
   /** Puts the room among the recommended ones for a while. */
-  async addHeat() {
-    const outcome = await ask('roomAddHeatRequest', { roomId: this.roomId, count: 1 });
-    if (outcome.ok) VelToast.toast(CommonString.ChatRoomAddHeat);
-    else tellRefusal(outcome);
-  }
-
-  /** The switch follows the room, which says so itself. */
-  changeGlobalMuteRequest(mute: boolean) {
-    if (UserStore.isLogin) void ask('voiceRoomChangeGlobalMuteRequest', { roomId: this.roomId, mute });
-  }
+  addHeat = () => this.heat(CommonString.ChatRoomAddHeat);
 }
-
-/** After these something about the room is different. */
-const RECORD_CHANGES = [
-  SERVER_CODES.USER_JOIN_MIC,
-  SERVER_CODES.USER_LEAVE_MIC,
-  SERVER_CODES.USER_MUTE,
-  SERVER_CODES.USER_UNMUTE,
-  SERVER_CODES.USER_LEAVE_ROOM,
-  SERVER_CODES.UPDATE_ROOM,
-  SERVER_CODES.CHANGE_GLOBAL_MUTE,
-];

@@ -1,11 +1,12 @@
 import { observer } from 'mobx-react-lite';
 
 import { ENTERED_ELSEWHERE, KICKED } from '@/components/rooms/RoomEndDialog';
+import type { Ending } from '@/components/rooms/RoomVisit';
 import { ERROR_MESSAGES } from '@/lib/constants';
 import { NoticeDialog } from '@/ui/dialogs/NoticeDialog';
 import type { NoticeOptions } from '@/ui/dialogs/notices';
 
-import type { ChatRoom, Ending } from './ChatRoom';
+import type { ChatRoom } from './ChatRoom';
 
 const NOTICES: Record<Ending, NoticeOptions> = {
   kicked: KICKED,

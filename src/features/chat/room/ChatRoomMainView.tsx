@@ -1,16 +1,12 @@
-import { useFocusEffect, useNavigation, useRoute } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
-import { useCallback, useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 
-import { useOnlyRoom } from '@/components/rooms/openRoom';
-import { useWebSocket } from '@/components/rooms/WebSocketProvider';
+import { useRoomVisit } from '@/components/rooms/useRoomVisit';
 import type { RoomRouteParams } from '@/lib/records';
 import { useAppEvent } from '@/ui/hooks/useAppEvent';
 import { useSecondChance } from '@/ui/hooks/useSecondChance';
 import { LoadErrorView } from '@/ui/lists/LoadErrorView';
 import { CommonPageLayout } from '@/ui/screens/CommonPageLayout';
-import { afterTransitions, closeScreen, replaceScreen } from '@/ui/screens/navigation';
 import { useParams } from '@/ui/screens/useParams';
 import { Spinner } from '@/ui/Spinner';
 
@@ -26,44 +22,15 @@ export default function ChatRoomMainView() {
 }
 
 const Visit = observer(function Visit({ roomId, type }: RoomRouteParams) {
-  const route = useRoute();
-  const navigation = useNavigation();
-  const { isConnected, subscribe, unsubscribe, ...channel } = useWebSocket();
-  useOnlyRoom(route);
+  const room = useRoomVisit('CHAT', type, (channel, screen) => new ChatRoom(roomId, channel, screen));
+  const retry = () => void room.connect();
+  useSecondChance(room.hasFailed, retry);
 
-  const [room] = useState(
-    () =>
-      new ChatRoom(roomId, channel, {
-        close: () => afterTransitions(() => closeScreen(route)),
-        showClosed: userId => replaceScreen(route, 'VChatRoomCloseRoomView', { userId, listTypeParam: 'CHAT' }),
-        askToSignIn: () => navigation.navigate('Signin'),
-      }),
-  );
-  useEffect(() => {
-    subscribe(room.handleMessage);
-    return () => {
-      unsubscribe(room.handleMessage);
-      room.dispose();
-    };
-  }, [room, subscribe, unsubscribe]);
-  useEffect(() => {
-    if (isConnected) room.handleConnected();
-  }, [isConnected, room]);
-  useAppEvent('loginStatusChanges', () => void room.changeVisitor());
   useAppEvent('chatRoomUpdateLottery', draw => room.share(draw ? [sharedDraw(draw)] : []));
   useAppEvent('chatRoomUpdateCreation', (posts = []) => room.share(posts.map(post => sharedPost(post.originalData))));
   useAppEvent('chatRoomUpdatePicture', (newspapers = []) => room.share(newspapers.map(sharedNewspaper)));
   useAppEvent('inviteChatRoomOk', invited => room.tellInvited(invited?.userNames ?? []));
 
-  const mayEnter = type === 'enterRoom' || type === 'createChatRoom';
-  useFocusEffect(
-    useCallback(() => {
-      if (mayEnter) void room.connectToChatRoom();
-    }, [room, mayEnter]),
-  );
-
-  const retry = () => void room.connectToChatRoom();
-  useSecondChance(room.hasFailed, retry);
   return (
     <>
       {room.roomInfo && !room.isConnecting ? (

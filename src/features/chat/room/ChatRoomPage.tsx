@@ -6,11 +6,13 @@ import { StyleSheet, View } from 'react-native';
 import { ChatRoomUserInfoPopup } from '@/components/rooms/ChatRoomUserInfoPopup';
 import { LatestDrawPanel } from '@/components/rooms/LatestDrawPanel';
 import { colors } from '@/lib/colors';
+import { emitEvent } from '@/lib/events';
 import type { RoomInfo } from '@/lib/records';
 import { getFullImageUrl } from '@/services/pictureUrls';
 import { ScrollArrowButton } from '@/ui/buttons/ScrollArrowButton';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { useAppEvent } from '@/ui/hooks/useAppEvent';
+import { useSecondChance } from '@/ui/hooks/useSecondChance';
 import { useThrottle } from '@/ui/hooks/useThrottle';
 import { RetryLine } from '@/ui/lists/RetryLine';
 import { PictureViewer } from '@/ui/pictures/PictureViewer';
@@ -90,9 +92,12 @@ export const ChatRoomPage = observer(function ChatRoomPage({ room, info }: { roo
     if (isMuted) draft.closeInteractive();
   }, [isMuted, draft]);
 
+  useEffect(() => emitEvent('chatRoomSettingMuted', !!info.globalMute), [info]);
+
   const scrollToBottom = () => list.current?.scrollToBottom();
   const loadOlder = () => void history.loadMoreChatHistoryMessages();
   const tryAgain = useThrottle(loadOlder, NEXT_ATTEMPT);
+  useSecondChance(history.hasFailed, loadOlder);
   const setHost = useCallback((host: View | null) => void (selection.host = host), [selection]);
   const openSettings = () =>
     navigation.navigate('ChatRoomSettingView', {
@@ -100,7 +105,7 @@ export const ChatRoomPage = observer(function ChatRoomPage({ room, info }: { roo
       members: room.members,
       first4UserInfo: info.first4UserInfo ?? [],
       isMuted: !!info.globalMute,
-      onMuteToggle: room.changeGlobalMuteRequest,
+      onMuteToggle: mute => void room.changeGlobalMuteRequest(mute),
     });
 
   return (
@@ -122,6 +127,7 @@ export const ChatRoomPage = observer(function ChatRoomPage({ room, info }: { roo
             items={history.displayItems}
             renderItem={renderItem}
             header={<ListHead room={room} info={info} />}
+            isHeld={!!selection.message}
             onTopNear={() => (history.hasFailed ? tryAgain() : loadOlder())}
             onDrag={letGo}
             onAwayChange={setAway}

@@ -1,0 +1,60 @@
+import { StackActions, useIsFocused, useRoute } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { colors } from '@/lib/colors';
+import type { AppEvents } from '@/lib/events';
+import type { RootStackParamList, RouteName } from '@/lib/routes';
+import { useAppEvent } from '@/ui/hooks/useAppEvent';
+import { afterTransitions, closeScreen, findTopScreen, navigationRef, uncover } from '@/ui/screens/navigation';
+
+import { overlayControl } from './OverlayButton';
+
+/** A screen with its parameters. */
+export type Target = { [N in RouteName]: [name: N, params: RootStackParamList[N]] }[RouteName];
+
+type Props = {
+  /** On which it goes back. */
+  event: keyof AppEvents & ('closeVChat' | 'closeChat');
+  backView: RouteName;
+  target?: Target;
+};
+
+let openViews = 0;
+
+/** Stands between a room and what was opened from it, and knows the way back. Nobody stays on it. */
+export function RoutingView({ event, backView, target }: Props) {
+  const route = useRoute();
+  const isSeen = useIsFocused();
+  const hasOpened = useRef(false);
+
+  const goBack = () => {
+    overlayControl.hideOverlayButton();
+    if (!uncover(backView)) afterTransitions(() => closeScreen(route));
+  };
+  useAppEvent(event, goBack);
+
+  // It is seen first when it opens, and again when its target was left.
+  const appear = useEffectEvent(() => {
+    const isNew = !hasOpened.current;
+    hasOpened.current = true;
+    const [name, params] = target ?? [];
+    if (isNew && name) navigationRef.dispatch(StackActions.push(name, params));
+    if (findTopScreen() === route.key) goBack();
+    else overlayControl.showOverlayButton();
+  });
+  useEffect(() => {
+    if (isSeen) appear();
+  }, [isSeen]);
+
+  useEffect(() => {
+    openViews++;
+    return () => {
+      if (--openViews === 0) overlayControl.hideOverlayButton();
+    };
+  }, []);
+
+  return <View style={styles.page} />;
+}
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: colors.white } });

@@ -1,0 +1,289 @@
+import { action, computed, makeObservable, observable, runInAction } from 'mobx';
+
+import { SERVER_CODES } from '@/lib/constants';
+import { emitEvent } from '@/lib/events';
+import { inOrder } from '@/lib/newest';
+import type { BatchUserInfo, ChatMessage, RoomInfo, RoomJoinResult } from '@/lib/records';
+import * as messages from '@/lib/roomMessages';
+import { ask } from '@/services/client';
+import { keepTrying } from '@/services/keepTrying';
+import { tellRefusal, UserStore } from '@/stores';
+import { VelToast } from '@/ui/overlays/Toast';
+
+import { joinRoom, type Refusal, roomIdentity } from './joinRoom';
+import type { useWebSocket } from './WebSocketProvider';
+
+export type RoomChannel = Pick<ReturnType<typeof useWebSocket>, 'connect' | 'disconnect' | 'sendMessage'>;
+
+/** What a visit does to its screen. */
+export type RoomScreen = {
+  close: () => void;
+  /** Shows the page of a room that was closed in its place. */
+  showClosed: (ownerId?: string) => void;
+  askToSignIn: () => void;
+  /** Whether the page above tells the end of the visit by itself. */
+  isEndToldAbove: () => boolean;
+};
+
+/** How a visit has ended, without the visitor's doing. */
+export type Ending = 'kicked' | 'elsewhere' | 'closed';
+
+type People = Map<string, BatchUserInfo>;
+
+/** How long the reason why somebody can't enter shows before the screen closes. */
+const FAREWELL = 1000;
+const NO_ANSWER = '网络请求失败';
+
+/** One visit to a room of any kind, from the join to the end. */
+export abstract class RoomVisit {
+  /** The room, once its owner is known too. */
+  roomInfo: RoomInfo | null = null;
+  ownerInfo: BatchUserInfo | null = null;
+  isConnecting = false;
+  /** The room could not be loaded. */
+  hasFailed = false;
+  ending: Ending | null = null;
+  /** Whatever changes in the room is told at once: what the record says holds. */
+  isUpToDate = false;
+  protected isOver = false;
+  private isClosingRoom = false;
+  /** The visit's connection has been open: when it opens again, something was missed. */
+  private wasConnected = false;
+  private hasCalled = false;
+  private stopCatchingUp = () => {};
+  private recordOrder = inOrder();
+
+  constructor(
+    readonly roomId: string,
+    protected readonly channel: RoomChannel,
+    protected readonly screen: RoomScreen,
+  ) {
+    makeObservable(this, {
+      roomInfo: observable.ref,
+      ownerInfo: observable.ref,
+      isConnecting: observable,
+      hasFailed: observable,
+      ending: observable,
+      isUpToDate: observable,
+      isRoomOwner: computed,
+      isMuted: computed,
+      exit: action,
+    });
+  }
+
+  /** The room service has let the visitor in. */
+  protected abstract handleJoined(result?: RoomJoinResult): void;
+  /** Somebody has come or says something. */
+  protected abstract handleNewMessage(message: ChatMessage): unknown;
+  /** Adds what this kind of room shows of the people in it. */
+  protected abstract withPeople(record: RoomInfo, people: People): RoomInfo;
+  /** For rooms that keep what is said: loads what came before the visit, and later what the visitor has missed. */
+  protected async loadHistory() {}
+  protected async loadMissed() {
+    return true;
+  }
+
+  get isRoomOwner() {
+    return !!UserStore.userId && this.roomInfo?.userId === UserStore.userId;
+  }
+
+  /** Whether the visitor may not write now. */
+  get isMuted() {
+    return !!this.roomInfo?.globalMute && !this.isRoomOwner;
+  }
+
+  /** Enters the room, unless the visitor is in it. */
+  connect = async () => {
+    if (this.roomInfo || this.isConnecting) return;
+    runInAction(() => {
+      this.isConnecting = true;
+      this.hasFailed = false;
+    });
+    await this.enter();
+    runInAction(() => (this.isConnecting = false));
+  };
+
+  /** Takes up the visit as somebody else, after signing in or out. */
+  async changeVisitor() {
+    this.hangUp();
+    await this.enter();
+  }
+
+  /** The connection is open. Nobody has told the visitor what happened before. */
+  handleConnected() {
+    // Until the visit has one of its own, it may be that of another room.
+    if (!this.hasCalled) return;
+    const isBack = this.wasConnected;
+    this.wasConnected = true;
+    this.stopCatchingUp();
+    this.stopCatchingUp = keepTrying(() => this.catchUp(isBack));
+  }
+
+  handleDisconnected() {
+    this.stopCatchingUp();
+    runInAction(() => (this.isUpToDate = false));
+  }
+
+  private async catchUp(isBack: boolean) {
+    // The service lets go of whoever is away for long.
+    const outcome = isBack ? await joinRoom(this.roomId) : undefined;
+    if (this.isOver) return true;
+    if (outcome && !outcome.joined) {
+      if (outcome.why === 'unanswered') return false;
+      this.turnAway(outcome.why);
+      return true;
+    }
+    if (outcome) this.handleJoined(outcome.result);
+    this.outdateRecords();
+    const isLoaded = await this.queryInfo();
+    if (isLoaded) runInAction(() => (this.isUpToDate = true));
+    return isLoaded && this.loadMissed();
+  }
+
+  /** Ends the visit for the app. The service hears of it only through `leaveRoom`. */
+  dispose() {
+    this.isOver = true;
+    this.stopCatchingUp();
+    this.hangUp();
+  }
+
+  protected hangUp() {
+    this.channel.disconnect(this.roomId);
+  }
+
+  private async enter() {
+    const outcome = await joinRoom(this.roomId);
+    if (this.isOver) return;
+    if (!outcome.joined) {
+      if (outcome.why === 'unanswered') VelToast.toast(NO_ANSWER);
+      return this.turnAway(outcome.why);
+    }
+    this.handleJoined(outcome.result);
+    const isThere = await this.queryInfo();
+    if (this.isOver) return;
+    if (!isThere) return runInAction(() => void (this.hasFailed = true));
+    this.wasConnected = false;
+    this.hasCalled = true;
+    this.channel.connect(this.roomId, roomIdentity().userId);
+    await this.loadHistory();
+  }
+
+  private turnAway(why: Refusal) {
+    this.hangUp();
+    if (why === 'kicked' || why === 'closed') {
+      this.end(why);
+      // The page above hears only what the room's connection tells.
+      this.tell(why);
+    } else setTimeout(this.screen.close, why === 'unknown' ? 0 : FAREWELL);
+  }
+
+  protected end(ending: Ending) {
+    if (!this.screen.isEndToldAbove()) this.tell(ending);
+  }
+
+  private tell(ending: Ending) {
+    if (ending !== 'closed' || !this.isClosingRoom) runInAction(() => (this.ending ??= ending));
+  }
+
+  /** Loads the room and the people in it. An answer that is older than what shows changes nothing. */
+  async queryInfo() {
+    const counts = this.recordOrder();
+    const outcome = await ask('queryInfoChatRoomRequest', { roomId: this.roomId });
+    const record = outcome.ok ? outcome.data : undefined;
+    if (!record) return false;
+    const { userId: ownerId, onlineUserList = [], upUserList = [] } = record;
+    const ids = [ownerId, ...onlineUserList, ...upUserList.map(({ userId }) => userId)];
+    const found = await ask('usersBatchListRequest', [...new Set(ids)]);
+    const people: People = new Map(found.ok ? found.data?.map(person => [person.userId, person]) : []);
+    const owner = people.get(ownerId);
+    if (!owner || this.isOver) return false;
+    if (!counts()) return true;
+
+    const allOnlineUserInfo = onlineUserList.flatMap(userId => people.get(userId) ?? []);
+    runInAction(() => {
+      this.ownerInfo = owner;
+      this.roomInfo = this.withPeople({ ...record, allOnlineUserInfo }, people);
+    });
+    return true;
+  }
+
+  /** Something has changed: records that were asked for before count no more. */
+  protected outdateRecords() {
+    this.recordOrder()();
+  }
+
+  /** Takes one frame of the room's connection. */
+  handleMessage = (frame: string) => {
+    const decoded = messages.decodeMessage(frame);
+    const message = decoded && messages.normalizeRoomFrame(decoded);
+    if (message) this.handleFrame(message);
+  };
+
+  protected handleFrame(message: ChatMessage) {
+    switch (message.code) {
+      case SERVER_CODES.USER_ENTER_ROOM:
+        void this.queryInfo();
+        return void this.handleNewMessage(message);
+      case SERVER_CODES.USER_MESSAGE:
+        return void this.handleNewMessage(message);
+      case SERVER_CODES.KICK_USER: {
+        void this.queryInfo();
+        const isMe = message.body?.userId === roomIdentity().userId;
+        if (isMe) this.end('kicked');
+        return emitEvent('isKickOut', { isMe });
+      }
+      case SERVER_CODES.CLOSE_ROOM:
+        if (!this.isClosingRoom) this.screen.showClosed(this.roomInfo?.userId);
+        return;
+      case SERVER_CODES.DUPLICATE_LOGIN:
+        this.end('elsewhere');
+        return emitEvent('isDuplicateLogin', { isMe: true });
+      default:
+        if (RECORD_CHANGES.includes(message.code)) void this.queryInfo();
+    }
+  }
+
+  /** Tells the service that the visitor goes, and closes the room's screen. */
+  leaveRoom = async () => {
+    const outcome = await ask('leaveChatRoomRequest', { roomId: this.roomId, userId: roomIdentity().userId });
+    if (outcome.ok || outcome.answered) this.exit();
+    else VelToast.toast(NO_ANSWER);
+  };
+
+  /** The owner closes the room for everybody. */
+  closeRoom = async () => {
+    this.isClosingRoom = true;
+    const outcome = await ask('closeChatRoomRequest', { roomId: this.roomId });
+    if (outcome.ok || outcome.answered) return this.exit();
+    VelToast.toast(NO_ANSWER);
+    this.isClosingRoom = false;
+  };
+
+  exit = () => {
+    this.ending = null;
+    this.dispose();
+    this.screen.close();
+  };
+
+  /** Puts the room among the recommended ones for a while. */
+  protected async heat(thanks: string) {
+    const outcome = await ask('roomAddHeatRequest', { roomId: this.roomId, count: 1 });
+    if (outcome.ok) VelToast.toast(thanks);
+    else tellRefusal(outcome);
+  }
+
+  /** The switch follows the room, which says so itself. */
+  changeGlobalMuteRequest = async (mute: boolean) =>
+    UserStore.isLogin && (await ask('voiceRoomChangeGlobalMuteRequest', { roomId: this.roomId, mute })).ok;
+}
+
+/** After these something about the room is different. */
+const RECORD_CHANGES = [
+  SERVER_CODES.USER_JOIN_MIC,
+  SERVER_CODES.USER_LEAVE_MIC,
+  SERVER_CODES.USER_MUTE,
+  SERVER_CODES.USER_UNMUTE,
+  SERVER_CODES.USER_LEAVE_ROOM,
+  SERVER_CODES.UPDATE_ROOM,
+  SERVER_CODES.CHANGE_GLOBAL_MUTE,
+];

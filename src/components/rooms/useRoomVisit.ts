@@ -1,0 +1,52 @@
+import { useFocusEffect, useNavigation, useRoute } from '@react-navigation/native';
+import { useCallback, useEffect, useState } from 'react';
+
+import type { RoomRouteParams, RoomType } from '@/lib/records';
+import { useAppEvent } from '@/ui/hooks/useAppEvent';
+import { afterTransitions, closeScreen, replaceScreen } from '@/ui/screens/navigation';
+
+import { isEndToldAbove } from './isEndToldAbove';
+import { useOnlyRoom } from './openRoom';
+import type { RoomChannel, RoomScreen, RoomVisit } from './RoomVisit';
+import { useWebSocket } from './WebSocketProvider';
+
+/** The visit that a room's screen is for. It begins when the screen is first seen and ends with it. */
+export function useRoomVisit<Visit extends RoomVisit>(
+  listTypeParam: RoomType,
+  type: RoomRouteParams['type'],
+  begin: (channel: RoomChannel, screen: RoomScreen) => Visit,
+) {
+  const route = useRoute();
+  const navigation = useNavigation();
+  const { isConnected, subscribe, unsubscribe, ...channel } = useWebSocket();
+  useOnlyRoom(route);
+
+  const [visit] = useState(() =>
+    begin(channel, {
+      close: () => afterTransitions(() => closeScreen(route)),
+      showClosed: userId => replaceScreen(route, 'VChatRoomCloseRoomView', { userId, listTypeParam }),
+      askToSignIn: () => navigation.navigate('Signin'),
+      isEndToldAbove,
+    }),
+  );
+  useEffect(() => {
+    subscribe(visit.handleMessage);
+    return () => {
+      unsubscribe(visit.handleMessage);
+      visit.dispose();
+    };
+  }, [visit, subscribe, unsubscribe]);
+  useEffect(() => {
+    if (isConnected) visit.handleConnected();
+    else visit.handleDisconnected();
+  }, [isConnected, visit]);
+  useAppEvent('loginStatusChanges', () => void visit.changeVisitor());
+
+  const mayEnter = type === 'enterRoom' || type === 'createChatRoom';
+  useFocusEffect(
+    useCallback(() => {
+      if (mayEnter) void visit.connect();
+    }, [visit, mayEnter]),
+  );
+  return visit;
+}

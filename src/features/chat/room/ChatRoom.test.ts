@@ -1,0 +1,133 @@
+import { beforeEach, expect, it, vi } from 'vitest';
+
+import { addEventListener } from '@/lib/events';
+import { delayed, fakeServices } from '@/testing/fakeServices';
+import { UserStore } from '@/stores';
+import { ToastManager } from '@/ui/overlays/Toast';
+
+import { ChatRoom } from './ChatRoom';
+
+const services = fakeServices();
+const toasts: string[] = [];
+ToastManager.subscribe(toast => void (toast && toasts.push(toast.message)));
+
+const person = (userId: string, nickname = '') => ({ userId, nickname, userExists: true });
+const record = (more: object = {}) => ({ roomId: '501', userId: '200', onlineUserList: ['200', '1001'], ...more });
+
+beforeEach(() => {
+  toasts.length = 0;
+  UserStore.setUserId('1001');
+  UserStore.setUserInfo({ nickname: '阿星' });
+  UserStore.logIn();
+  services.succeed('/room/join', {});
+  services.succeed('roomId=501', record());
+  services.answer('/user/batchList', ({ body }) => ({
+    success: true,
+    data: (body as unknown as string[]).map(userId => person(userId, `name of ${userId}`)),
+  }));
+  services.succeed('/history/messages', []);
+});
+
+function visit() {
+  const channel = { connect: vi.fn(), disconnect: vi.fn(), sendMessage: vi.fn<(frame: string) => boolean>(() => true) };
+  const screen = { close: vi.fn(), showClosed: vi.fn(), askToSignIn: vi.fn(), isEndToldAbove: () => false };
+  const room = new ChatRoom('501', channel, screen);
+  return { room, channel, screen, sent: () => JSON.parse(channel.sendMessage.mock.lastCall?.[0] ?? '{}') };
+}
+
+/** What becomes of somebody whom the service refuses. */
+async function refused(errCode: string) {
+  services.refuse('/room/join', errCode, `refused ${errCode}`);
+  const { room, screen, channel } = visit();
+  vi.useFakeTimers();
+  await room.connect();
+  vi.advanceTimersByTime(1000);
+  vi.useRealTimers();
+  expect([room.roomInfo, channel.connect.mock.calls.length]).toEqual([null, 0]);
+  return room.ending ?? (screen.close.mock.calls.length ? 'goes back' : 'stays');
+}
+
+it('lets nobody in whom the service refuses, and says why', async () => {
+  expect([await refused('10002'), await refused('10003')]).toEqual(['closed', 'kicked']);
+  expect(await refused('500')).toBe('goes back');
+  expect(await refused('10033')).toBe('goes back');
+  expect(toasts).toEqual(['refused 500', '令牌已过期，需要重新登录']);
+});
+
+it('renews the identity of a guest, but not for ever', async () => {
+  UserStore.logOut();
+  UserStore.setAnonymousToken('old');
+  let guests = 9000;
+  services.answer('/anonymous/token', () => ({ success: true, data: { token: `t${++guests}`, userId: guests } }));
+  services.answer('/room/join', ({ headers }) =>
+    headers.token === 't9001' ? { success: true } : { success: false, errCode: 10015 },
+  );
+  const { room, channel } = visit();
+  await room.connect();
+  expect(channel.connect).toHaveBeenCalledWith('501', '9001');
+  expect(services.sent('/room/join').map(({ body }) => body.nickname)).toEqual([expect.any(String), '游客9001']);
+
+  expect(await refused('10015')).toBe('goes back');
+  expect(toasts.at(-1)).toBe('匿名身份 Token 获取失败');
+});
+
+it('hears what happens in the room', async () => {
+  const { room, screen } = visit();
+  await room.connect();
+  const kicks: unknown[] = [];
+  addEventListener('isKickOut', kick => kicks.push(kick));
+  const hear = (code: number, body: object = {}) =>
+    room.handleMessage(JSON.stringify({ code, body: JSON.stringify(body) }));
+
+  room.handleMessage('no JSON');
+  hear(1000);
+  hear(3011, { userId: '300', type: 7, msg: 'x' });
+  hear(3011, { userId: '300', type: 0, msg: '晚上好' });
+  hear(3000, { userId: '301' });
+  await vi.waitFor(() =>
+    expect(room.history.messageList.map(each => room.senderOf(each).nickname)).toEqual(['name of 300', 'name of 301']),
+  );
+
+  hear(3007, { userId: 200 });
+  expect(room.ending).toBeNull();
+  hear(3007, { userId: 1001 });
+  hear(3007, { userId: 200 });
+  expect([room.ending, kicks]).toEqual(['kicked', [{ isMe: false }, { isMe: true }, { isMe: false }]]);
+  hear(3009);
+  expect(screen.showClosed).toHaveBeenCalledWith('200');
+  // Later than all that the frames have asked for.
+  await room.queryInfo();
+});
+
+it('keeps the latest record, however late an older one comes', async () => {
+  const slow = delayed<object>();
+  const { room } = visit();
+  services.answer('roomId=501', slow.answer);
+  const older = room.queryInfo();
+  services.succeed('roomId=501', record({ globalMute: true }));
+  await room.queryInfo();
+  slow.give({ success: true, data: record({ globalMute: false }) });
+  await older;
+  expect(room.isMuted).toBe(true);
+});
+
+it('says what is typed as it is typed, to whom it is meant for', async () => {
+  const { room, channel, screen, sent } = visit();
+  await room.connect();
+  const target = { msgId: '42', previewText: '在吗' };
+  expect(room.sendMessageBtn(' 在 @name of 200 ', 0, target)).toBe(true);
+  expect(sent()).toEqual({
+    code: 1002,
+    roomId: '501',
+    type: 0,
+    msg: ' 在 @name of 200 ',
+    userId: '1001',
+    replyMsgId: '42',
+    atUserIds: null,
+  });
+  expect(room.sendMessageBtn('  ')).toBe(false);
+  channel.sendMessage.mockReturnValue(false);
+  expect(room.sendMessageBtn('在')).toBe(false);
+  UserStore.logOut();
+  expect([room.sendMessageBtn('在'), screen.askToSignIn.mock.calls.length]).toEqual([false, 1]);
+});

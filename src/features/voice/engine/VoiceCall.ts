@@ -1,0 +1,227 @@
+import { JANUS_ERROR_CODES } from '@/lib/constants';
+import { emitEvent } from '@/lib/events';
+import type { RoomJoinResult } from '@/lib/records';
+import { randomString } from '@/lib/texts';
+import { openMicrophone, streamOf } from '@/platform/webrtc';
+import { type GatewayHandle, GatewaySession, type Jsep, type PluginData } from '@/services/MediaGateway';
+
+import { MediaConnection } from './MediaConnection';
+
+const PLUGIN = 'janus.plugin.videoroom';
+/** How often everybody's volume is measured. */
+const MEASURING = 400;
+
+export type JanusUserInfo = { userId: string; nickname: string };
+
+/** Whoever sends sound, with the streams it consists of. */
+type Publisher = { id: string; streams?: { mid: string }[] };
+type VideoRoomEvent = {
+  videoroom?: string;
+  private_id?: number;
+  publishers?: Publisher[];
+  leaving?: string;
+  unpublished?: string;
+  error_code?: number;
+};
+
+/** One call: everybody is heard, and whoever holds a seat can speak. Once it is over it does nothing any more. */
+export class VoiceCall {
+  isOver = false;
+  hasJoined = false;
+  private session?: GatewaySession;
+  private handle?: GatewayHandle;
+  private privateId?: number;
+  private isSeated = false;
+  private isMicrophoneWanted = false;
+  private isPublishing = false;
+  private microphone?: MediaStream;
+  private sending?: MediaConnection;
+  /** Those who are heard, by their ids. */
+  private readonly heard = new Map<string, { connection?: MediaConnection; handle?: GatewayHandle }>();
+  private measuring?: ReturnType<typeof setInterval>;
+
+  constructor(
+    private readonly room: RoomJoinResult,
+    private readonly user: JanusUserInfo,
+    /** The call has broken off, or somebody with the user's id is in it. */
+    private readonly onLost: () => void,
+  ) {}
+
+  async start() {
+    const session = await GatewaySession.open(this.room.serverUrl ?? '', this.room.apiSecret ?? '', this.lose);
+    if (this.isOver) return session.destroy();
+    this.session = session;
+    this.handle = await session.attach(PLUGIN, (data, jsep) => void this.hear(data, jsep));
+    this.measuring = setInterval(() => void this.measure(), MEASURING);
+    const display = JSON.stringify({ nickname: this.user.nickname, platform: 'app' });
+    const body = { request: 'join', room: this.room.roomId, ptype: 'publisher', display, id: this.user.userId };
+    await this.handle.send(body);
+  }
+
+  setInSeat(isSeated: boolean) {
+    this.isSeated = isSeated;
+    this.applyMicrophone();
+    this.checkOnSeat();
+  }
+
+  toggleAudio(isWanted: boolean) {
+    this.isMicrophoneWanted = isWanted;
+    this.applyMicrophone();
+  }
+
+  private get isMicrophoneOpen() {
+    return !this.isOver && this.isSeated && this.isMicrophoneWanted;
+  }
+
+  /** Nobody may be heard behind a closed microphone: there is no other place that lets sound through. */
+  private applyMicrophone() {
+    for (const track of this.microphone?.getAudioTracks() ?? []) track.enabled = this.isMicrophoneOpen;
+  }
+
+  private async hear(data: PluginData, jsep?: Jsep) {
+    const { videoroom, private_id, publishers = [], leaving, unpublished, error_code } = data as VideoRoomEvent;
+    try {
+      if (jsep) await this.sending?.accept(jsep);
+    } catch (error) {
+      console.warn('The own voice is not accepted:', error);
+    }
+    if (this.isOver) return;
+    if (error_code === JANUS_ERROR_CODES.ID_EXISTS) return this.takeOver();
+    if (videoroom === 'joined') {
+      this.privateId = private_id;
+      this.hasJoined = true;
+      this.checkOnSeat();
+    }
+    for (const publisher of publishers) void this.subscribe(publisher);
+    // "ok" is the answer to an own request.
+    const gone = leaving ?? unpublished;
+    if (gone && gone !== 'ok') this.forget(gone);
+  }
+
+  /** An earlier call of the user's has not ended yet for the gateway. */
+  private async takeOver() {
+    try {
+      await this.handle?.send({ request: 'kick', room: this.room.roomId, id: this.user.userId });
+    } catch (error) {
+      console.warn('The earlier call could not be ended:', error);
+    }
+    this.lose();
+  }
+
+  /** The sound begins with the first seat, and is there for the next one. */
+  private checkOnSeat() {
+    if (!this.hasJoined || !this.isSeated || this.isPublishing || this.isOver) return;
+    this.isPublishing = true;
+    this.publish().catch(error => {
+      this.isPublishing = false;
+      console.warn('創建Offer失敗', error);
+    });
+  }
+
+  private async publish() {
+    const microphone = await openMicrophone();
+    this.microphone = microphone;
+    // Before anybody is connected to it.
+    this.applyMicrophone();
+    if (this.isOver) return stop(microphone);
+    const [track] = microphone.getAudioTracks();
+    this.sending = new MediaConnection(this.handle!);
+    const offer = await this.sending.offer(track!, microphone);
+    if (!this.isOver) await this.handle!.send({ request: 'configure', audio: true, video: false }, offer);
+  }
+
+  private async subscribe({ id, streams = [] }: Publisher) {
+    this.forget(id);
+    const line: { connection?: MediaConnection; handle?: GatewayHandle } = {};
+    this.heard.set(id, line);
+    const { roomId: room } = this.room;
+    const answer = async (offer: Jsep) => {
+      try {
+        const jsep = await line.connection!.answer(offer);
+        await line.handle!.send({ request: 'start', room }, jsep);
+      } catch (error) {
+        console.warn('創建Answer失敗', error);
+      }
+    };
+    try {
+      const opaqueId = `audiobridgetest-${randomString(12)}`;
+      const handle = await this.session!.attach(PLUGIN, (_, jsep) => void (jsep && answer(jsep)), opaqueId);
+      if (this.heard.get(id) !== line) return void (await handle.detach());
+      line.handle = handle;
+      line.connection = new MediaConnection(handle, track => {
+        if (track.kind === 'audio') emitEvent('updateRtcStream', streamOf([track]));
+      });
+      await handle.send({
+        request: 'join',
+        room,
+        ptype: 'subscriber',
+        streams: streams.map(({ mid }) => ({ feed: id, mid })),
+        private_id: this.privateId,
+      });
+    } catch (error) {
+      if (!this.isOver) console.warn('訂閱遠程流失敗', error);
+    }
+  }
+
+  private forget(id: string) {
+    const line = this.heard.get(id);
+    this.heard.delete(id);
+    line?.connection?.close();
+    line?.handle?.detach().catch(error => console.warn('❌ remoteFeed detach error', error));
+  }
+
+  private async measure() {
+    const report = async (userId: string, connection?: MediaConnection) => {
+      const volume = (await connection?.level()) ?? 0;
+      if (!this.isOver) emitEvent('whichVoiceUser', { volume, userId });
+    };
+    const all = [...this.heard].map(([id, { connection }]) => report(id, connection));
+    if (this.sending) all.push(report(this.user.userId, this.isMicrophoneOpen ? this.sending : undefined));
+    await Promise.allSettled(all);
+  }
+
+  private lose = () => {
+    if (this.isOver) return;
+    this.end();
+    this.onLost();
+  };
+
+  /** The own voice first: whatever fails after that, nobody hears a user who has left. */
+  end() {
+    if (this.isOver) return;
+    this.isOver = true;
+    if (this.microphone) stop(this.microphone);
+    clearInterval(this.measuring);
+    const connections = [this.sending, ...[...this.heard.values()].map(({ connection }) => connection)];
+    this.heard.clear();
+    for (const connection of connections) {
+      try {
+        connection?.close();
+      } catch (error) {
+        console.warn('🚨 leaveRoom error:', error);
+      }
+    }
+    void this.sayGoodbye();
+  }
+
+  /** With the session its handles end. */
+  private async sayGoodbye() {
+    try {
+      await this.handle?.send({ request: 'leave' });
+    } catch (error) {
+      console.warn('🚨 leaveRoom error:', error);
+    }
+    try {
+      await this.session?.destroy();
+    } catch (error) {
+      console.warn('Failed to destroy Janus session', error);
+    }
+  }
+}
+
+function stop(stream: MediaStream) {
+  for (const track of stream.getTracks()) {
+    track.enabled = false;
+    track.stop();
+  }
+}

@@ -1,0 +1,104 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+
+import { loudness } from './MediaConnection';
+import { VoiceEngine } from './VoiceEngine';
+
+type Body = { request: string; [field: string]: unknown };
+type OnMessage = (data: object) => void;
+
+const gateway = vi.hoisted(() => ({
+  sessions: 0,
+  sent: [] as Body[],
+  hear: (() => {}) as OnMessage,
+  track: { enabled: true, stop: vi.fn() },
+  /** Whether the microphone was open when others were connected to it. */
+  connectedWhile: [] as boolean[],
+}));
+
+vi.mock('@/services/MediaGateway', () => ({
+  GatewaySession: {
+    open: async () => {
+      gateway.sessions++;
+      return {
+        attach: async (_plugin: string, onMessage: OnMessage) => {
+          gateway.hear = onMessage;
+          return { send: async (body: Body) => void gateway.sent.push(body), trickle: async () => {} };
+        },
+        destroy: async () => {},
+      };
+    },
+  },
+}));
+
+vi.mock('@/platform/webrtc', () => ({
+  openMicrophone: async () => ({ getAudioTracks: () => [gateway.track], getTracks: () => [gateway.track] }),
+  createConnection: () => ({
+    addTransceiver: () => gateway.connectedWhile.push(gateway.track.enabled),
+    createOffer: async () => ({ type: 'offer', sdp: '' }),
+    setLocalDescription: async () => {},
+    getStats: async () => [],
+    close: () => {
+      throw new Error('The connection is broken');
+    },
+  }),
+}));
+
+let engine: VoiceEngine;
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  Object.assign(gateway, { sessions: 0, sent: [], connectedWhile: [], track: { enabled: true, stop: vi.fn() } });
+  engine = new VoiceEngine();
+  engine.setJanusRoomInfo({ roomId: '7', serverUrl: 'ws://gateway', apiSecret: 'secret' });
+  engine.setJanusUserInfo({ userId: '1001', nickname: '阿星' });
+});
+afterEach(() => vi.useRealTimers());
+
+const settle = () => vi.advanceTimersByTimeAsync(0);
+
+test('a voice goes out only from a seat with an open microphone, and never after leaving', async () => {
+  engine.setInSeat(true);
+  engine.webRtcToggleAudio(false);
+  engine.createJanusSession();
+  await settle();
+  expect(gateway.sent).toMatchObject([{ request: 'join', room: '7', ptype: 'publisher', id: '1001' }]);
+
+  gateway.hear({ videoroom: 'joined', private_id: 1 });
+  await settle();
+  expect(gateway.sent.at(-1)).toEqual({ request: 'configure', audio: true, video: false });
+  expect(gateway.connectedWhile).toEqual([false]);
+
+  engine.webRtcToggleAudio(true);
+  expect(gateway.track.enabled).toBe(true);
+  engine.setInSeat(false);
+  expect(gateway.track.enabled).toBe(false);
+  engine.setInSeat(true);
+  expect(gateway.track.enabled).toBe(true);
+
+  const warn = vi.spyOn(console, 'warn').mockImplementation(() => {});
+  engine.webRtcLeaveRoom();
+  expect(gateway.track).toMatchObject({ enabled: false });
+  expect(gateway.track.stop).toHaveBeenCalled();
+  await settle();
+  expect(gateway.sent.at(-1)).toEqual({ request: 'leave' });
+  engine.webRtcLeaveRoom();
+  warn.mockRestore();
+});
+
+test('an earlier call of the same user is ended, but not for ever', async () => {
+  const warn = vi.spyOn(console, 'warn').mockImplementation(() => {});
+  engine.createJanusSession();
+  for (let attempt = 0; attempt < 6; attempt++) {
+    await settle();
+    gateway.hear({ videoroom: 'event', error_code: 436 });
+    await vi.advanceTimersByTimeAsync(1000);
+  }
+  expect(gateway.sessions).toBe(4);
+  expect(gateway.sent.filter(({ request }) => request === 'kick')).toHaveLength(4);
+  expect(warn).toHaveBeenCalledTimes(1);
+  warn.mockRestore();
+});
+
+test('decibels become a level from 0 to 1', () => {
+  expect([-Infinity, -60, -50, -30, -25, 0, 3].map(loudness)).toEqual([0, 0, 0, 0.4, 0.5, 1, 1]);
+});

@@ -1,0 +1,286 @@
+import { comparer, computed, makeObservable, observable, reaction, runInAction } from 'mobx';
+
+import { roomIdentity } from '@/components/rooms/joinRoom';
+import { type Ending, type RoomChannel, type RoomScreen, RoomVisit } from '@/components/rooms/RoomVisit';
+import { unknownSender } from '@/components/rooms/visitorName';
+import { CLIENT_CODES, CommonString, MESSAGE_TYPES, SERVER_CODES } from '@/lib/constants';
+import { newest } from '@/lib/newest';
+import {
+  type BatchUserInfo,
+  type ChatMessage,
+  type ChatSendMessage,
+  newspaperId,
+  type RoomChoices,
+  type RoomInfo,
+  type RoomJoinResult,
+  type SeatUser,
+} from '@/lib/records';
+import { isNotice, kindOf, resolveMessageId } from '@/lib/roomMessages';
+import { ask, askAt } from '@/services/client';
+import { LotteryStore, SingletonStore, tellRefusal, UserStore } from '@/stores';
+
+import { VoiceEngine } from '../engine/VoiceEngine';
+import { askForVoice } from './askForVoice';
+import { keepChoices } from './choices';
+
+const SEATS = 4;
+/** As many entries of the feed as anybody scrolls back. */
+const LONGEST_FEED = 200;
+
+export type Seat = SeatUser | undefined;
+/** What the owner can switch. */
+export type RoomSwitch = 'speak' | 'seat' | 'message';
+type RoomChanges = Partial<
+  Pick<RoomInfo, 'seatState' | 'speakState' | 'globalMute' | 'issueId' | 'backgroundImg' | 'customizedImg'>
+>;
+
+/** One visit to a voice room. Who may speak is decided by the seats of the room's record, and by nothing else. */
+export class VoiceRoom extends RoomVisit {
+  /** Who has come and what was said, newest first. */
+  feed: ChatMessage[] = [];
+  /** What the owner has chosen, for the room's settings. */
+  choices?: RoomChoices = undefined;
+  /** How loud those on the seats speak, by their ids. */
+  readonly volumes = observable.map<string, number>();
+  private readonly engine = new VoiceEngine();
+  private readonly newestJoin = newest();
+  private readonly senders = new Map<string, BatchUserInfo>();
+  private lottery?: number;
+  private notices = 0;
+  private readonly stopFollowing: () => void;
+
+  constructor(
+    roomId: string,
+    channel: RoomChannel,
+    screen: RoomScreen,
+    /** What the owner chose when the room was made. */
+    private readonly given?: RoomChoices,
+  ) {
+    super(roomId, channel, screen);
+    makeObservable(this, {
+      feed: observable.ref,
+      choices: observable.ref,
+      seats: computed,
+      ownSeat: computed,
+      isMicrophoneOpen: computed,
+      choseNewspaper: computed,
+    });
+    this.stopFollowing = reaction(
+      () => [!!this.ownSeat, this.isMicrophoneOpen],
+      () => this.checkMic(),
+      { equals: comparer.structural },
+    );
+  }
+
+  /** The taken seats, then empty ones up to four. There are none before the room is known. */
+  get seats(): Seat[] {
+    const taken = this.roomInfo?.upUserList ?? [];
+    return this.roomInfo ? [...taken, ...Array<Seat>(Math.max(0, SEATS - taken.length)).fill(undefined)] : [];
+  }
+
+  get ownSeat() {
+    return UserStore.isLogin ? this.seats.find(seat => seat?.userId === UserStore.userId) : undefined;
+  }
+
+  /** Closed while the visitor wouldn't be told that somebody else closes it. */
+  get isMicrophoneOpen() {
+    return this.isUpToDate && !!this.ownSeat && isOpen(this.ownSeat);
+  }
+
+  /** With what the chooser of newspapers begins. */
+  get choseNewspaper() {
+    return this.roomInfo?.issueDetail ?? SingletonStore.kvTkSerialList[0] ?? null;
+  }
+
+  /** Whether somebody on a seat can be heard. */
+  canSpeak = (seat: SeatUser) => (seat === this.ownSeat ? this.isMicrophoneOpen : isOpen(seat));
+
+  /** The engine lets a voice through only from an own seat with an open microphone. */
+  private checkMic() {
+    this.engine.setInSeat(!!this.ownSeat);
+    this.engine.webRtcToggleAudio(this.isMicrophoneOpen);
+  }
+
+  protected handleJoined(result?: RoomJoinResult) {
+    if (result && !this.engine.isRunning) void this.joinRtc(result);
+  }
+
+  private async joinRtc(result: RoomJoinResult) {
+    const isNewest = this.newestJoin();
+    if (!(await askForVoice(this.engine)) || this.isOver || !isNewest()) return;
+    this.engine.setJanusRoomInfo(result);
+    this.engine.setJanusUserInfo(roomIdentity());
+    this.checkMic();
+    this.engine.createJanusSession();
+  }
+
+  protected hangUp() {
+    this.newestJoin();
+    this.engine.webRtcLeaveRoom();
+    super.hangUp();
+  }
+
+  dispose() {
+    this.stopFollowing();
+    super.dispose();
+  }
+
+  /** Whoever may not stay hears nothing more, even while the dialog that says so still stands. */
+  protected end(ending: Ending) {
+    this.newestJoin();
+    this.engine.webRtcLeaveRoom();
+    super.end(ending);
+  }
+
+  protected withPeople(record: RoomInfo, people: Map<string, BatchUserInfo>): RoomInfo {
+    const { issueDetail } = this.roomInfo ?? {};
+    return {
+      ...record,
+      first4UserInfo: record.allOnlineUserInfo,
+      upUserList: record.upUserList?.map(seat => ({ ...seat, userInfo: people.get(seat.userId) })),
+      ...(issueDetail && newspaperId(issueDetail) === record.issueId && { issueDetail }),
+    };
+  }
+
+  async queryInfo() {
+    const isLoaded = await super.queryInfo();
+    if (isLoaded && this.roomInfo) void this.completeRecord();
+    return isLoaded;
+  }
+
+  private async completeRecord() {
+    this.followLottery();
+    await this.loadIssue();
+    if (!this.isRoomOwner || this.isOver) return;
+    const choices = await keepChoices(this.roomInfo!, this.given, this.choices);
+    runInAction(() => (this.choices = choices));
+  }
+
+  /** The room's lottery becomes the app's, until the visitor chooses another one. */
+  private followLottery() {
+    const { gameType } = this.roomInfo!;
+    if (gameType === this.lottery) return;
+    const lottery = LotteryStore.findGameByType('gameType', gameType);
+    if (!lottery) return;
+    this.lottery = gameType;
+    void LotteryStore.requestLotteryCurrentInfo(lottery.gameTypeCode);
+    LotteryStore.setChoseGameType(lottery);
+  }
+
+  private async loadIssue() {
+    const { issueId, issueDetail: known } = this.roomInfo!;
+    if (!issueId || known) return;
+    const outcome = await ask('gameTypeNewspaperIssueDetailkRequest', { issueId });
+    const issueDetail = outcome.ok && outcome.data;
+    if (!issueDetail || !newspaperId(issueDetail) || this.roomInfo?.issueId !== issueId) return;
+    runInAction(() => (this.roomInfo = { ...this.roomInfo!, issueDetail }));
+  }
+
+  protected handleFrame(message: ChatMessage) {
+    this.takeVoice(message);
+    super.handleFrame(message);
+  }
+
+  /** What silences somebody holds at once, and no record from before may undo it. */
+  private takeVoice({ code, body }: ChatMessage) {
+    const isStill = code === SERVER_CODES.USER_MUTE;
+    if (!this.roomInfo || !(isStill || LEAVES_SEAT.includes(code))) return;
+    this.outdateRecords();
+    const userId = body?.userId;
+    const others = this.roomInfo.upUserList?.filter(seat => seat.userId !== userId);
+    const stilled = this.roomInfo.upUserList?.map(seat => (seat.userId === userId ? { ...seat, openSpeak: 0 } : seat));
+    runInAction(() => (this.roomInfo = { ...this.roomInfo!, upUserList: isStill ? stilled : others }));
+  }
+
+  protected async handleNewMessage(message: ChatMessage) {
+    const userId = message.body?.userId;
+    if (!userId || (!isNotice(message) && kindOf(message) !== MESSAGE_TYPES.TEXT)) return;
+    const msgId = resolveMessageId(message) ?? `notice-${++this.notices}`;
+    const entry = { ...message, msgId, _userInfoData: (await this.lookUp(userId)) ?? unknownSender(message) };
+    runInAction(() => (this.feed = [entry, ...this.feed].slice(0, LONGEST_FEED)));
+  }
+
+  private async lookUp(userId: string) {
+    const known =
+      this.senders.get(userId) ?? this.roomInfo?.allOnlineUserInfo?.find(person => person.userId === userId);
+    if (known) return known;
+    const outcome = await ask('usersBatchListRequest', [userId]);
+    const person = outcome.ok ? outcome.data?.[0] : undefined;
+    if (person) this.senders.set(userId, person);
+    return person;
+  }
+
+  /** Takes how loud somebody speaks. */
+  handleVolume = ({ volume, userId }: { volume: number; userId: string }) => {
+    if (this.seats.some(seat => seat?.userId === userId)) runInAction(() => this.volumes.set(userId, volume));
+  };
+
+  /** Says whether it has gone out. It shows once the service sends it back. */
+  sendMessageBtn = (msg: string) => {
+    if (!UserStore.isLogin) {
+      this.screen.askToSignIn();
+      return false;
+    }
+    if (!msg.trim()) return false;
+    const { roomId } = this;
+    const frame: ChatSendMessage = {
+      code: CLIENT_CODES.SEND_MESSAGE,
+      roomId,
+      type: MESSAGE_TYPES.TEXT,
+      msg,
+      userId: UserStore.userId,
+    };
+    return this.channel.sendMessage(JSON.stringify(frame));
+  };
+
+  addHeat = () => this.heat(CommonString.RoomAddHeat);
+
+  /** Takes a seat, or leaves it. The room's record says what has come of it. */
+  applySpeakConfirm = async (take: boolean, userId: string) => {
+    if (!UserStore.isLogin) return;
+    const outcome = await ask(take ? 'roomApplySpeakRequest' : 'roomDownSpeakRequest', { roomId: this.roomId, userId });
+    tellRefusal(outcome);
+  };
+
+  /** Opens or closes the own microphone. */
+  changeOwnMic = (open: boolean) => this.changeMic(open, { roomId: this.roomId });
+
+  /** The owner opens or closes somebody else's. Says whether that was done. */
+  changeMicOf = (userId: string, open: boolean) => this.changeMic(open, userId);
+
+  private async changeMic(open: boolean, whose: string | { roomId: string }) {
+    if (!UserStore.isLogin) return false;
+    const call = open ? 'roomOpenSpeakRequest' : 'roomCloseSpeakRequest';
+    const outcome = await (typeof whose === 'string' ? askAt(call, whose) : ask(call, whose));
+    tellRefusal(outcome);
+    return outcome.ok;
+  }
+
+  /** Says whether it was done. */
+  roomKickRequest = async (userIds: string[]) => {
+    if (!UserStore.isLogin) return false;
+    return (await ask('roomKickRequest', { roomId: this.roomId, userIds })).ok;
+  };
+
+  /** Says whether it was done; the room's record follows. */
+  roomUpdateRequest = async (changes: RoomChanges) => {
+    if (!UserStore.isLogin) return false;
+    return (await ask('roomUpdateRequest', { roomId: this.roomId, ...changes })).ok;
+  };
+
+  /** Empty seats show only where seats can be taken. Says whether it was done. */
+  moreControlSwitchClick = (key: RoomSwitch, isOn: boolean) => {
+    if (key === 'message') return this.changeGlobalMuteRequest(isOn);
+    const { seatState, speakState, globalMute } = this.roomInfo!;
+    const state = isOn ? 1 : 0;
+    const changes =
+      key === 'speak'
+        ? { speakState: state, seatState: isOn ? seatState : 0 }
+        : { speakState: isOn ? 1 : speakState, seatState: state };
+    return this.roomUpdateRequest({ globalMute, ...changes });
+  };
+}
+
+const LEAVES_SEAT = [SERVER_CODES.USER_LEAVE_MIC, SERVER_CODES.KICK_USER, SERVER_CODES.USER_LEAVE_ROOM];
+
+const isOpen = ({ openSpeak }: SeatUser) => openSpeak !== 0;

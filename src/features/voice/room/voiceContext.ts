@@ -1,0 +1,23 @@
+import { createContext, useContext } from 'react';
+
+import type { VoiceRoom } from './VoiceRoom';
+
+/** What slides up over the room. Two of them are about somebody on a seat. */
+export type RoomSheet =
+  { name: 'interactive' | 'more' | 'history' | 'solutions' | 'info' } | { name: 'seat' | 'microphone'; userId: string };
+
+/** What everything in a voice room can reach. It stays the same for the whole visit. */
+export type Voice = {
+  room: VoiceRoom;
+  open: (sheet: RoomSheet) => void;
+  /** Shows the card of somebody in the room. */
+  showUser: (userId: string) => void;
+  /** Asks the owner before somebody has to go. */
+  askToKick: (userId: string) => void;
+  /** Shows the latest draw over the room, or hides it. */
+  toggleDraw: () => void;
+};
+
+export const VoiceContext = createContext<Voice | null>(null);
+
+export const useVoice = () => useContext(VoiceContext)!;

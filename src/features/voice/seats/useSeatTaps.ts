@@ -1,0 +1,30 @@
+import { useNavigation } from '@react-navigation/native';
+
+import type { SeatUser } from '@/lib/records';
+import { UserStore } from '@/stores';
+
+import { useRoomPages } from '../room/useRoomPages';
+import { useVoice } from '../room/voiceContext';
+
+/** What a tap on a seat does: that depends on whose it is, and on who taps. */
+export function useSeatTaps() {
+  const { room, open } = useVoice();
+  const { inviteFriends } = useRoomPages();
+  const navigation = useNavigation();
+
+  return {
+    /** The owner asks friends to come; everybody else may sit down. */
+    takeSeat() {
+      if (!UserStore.isLogin) return navigation.navigate('Signin');
+      if (room.isRoomOwner) inviteFriends();
+      else if (!room.ownSeat) open({ name: 'seat', userId: UserStore.userId });
+    },
+    /** The owner looks after the others; whoever sits can stand up. */
+    touchSeat({ userId }: SeatUser) {
+      const isOwn = UserStore.isLogin && userId === UserStore.userId;
+      if (room.isRoomOwner) {
+        if (!isOwn) open({ name: 'microphone', userId });
+      } else if (isOwn) open({ name: 'seat', userId });
+    },
+  };
+}

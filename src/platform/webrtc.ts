@@ -1,0 +1,10 @@
+/** The media connections of the voice rooms. The library calls native code while it loads, so it loads with the first. */
+// eslint-disable-next-line @typescript-eslint/no-require-imports
+const library = () => require('react-native-webrtc') as typeof import('react-native-webrtc');
+
+// It follows the browsers, whose types the app uses.
+export const createConnection = () => new (library().RTCPeerConnection)() as unknown as RTCPeerConnection;
+export const streamOf = (tracks: MediaStreamTrack[]) =>
+  new (library().MediaStream)(tracks as never) as unknown as MediaStream;
+export const openMicrophone = async () =>
+  (await library().mediaDevices.getUserMedia({ audio: true, video: false })) as unknown as MediaStream;
