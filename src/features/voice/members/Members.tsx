@@ -5,15 +5,13 @@ import { useState } from 'react';
 import { ChatRoomUserInfoPopup } from '@/components/rooms/ChatRoomUserInfoPopup';
 import type { RoomInfo } from '@/lib/records';
 import { ask } from '@/services/client';
-import { tellRefusal, UserStore } from '@/stores';
-import { NoticeDialog } from '@/ui/dialogs/NoticeDialog';
-import type { NoticeOptions } from '@/ui/dialogs/notices';
+import { UserStore } from '@/stores';
 import { useAppEvent } from '@/ui/hooks/useAppEvent';
-import { useBusy } from '@/ui/hooks/useBusy';
 import { useOnReturn } from '@/ui/hooks/useOnReturn';
 import { PageList } from '@/ui/lists/PageList';
 import { usePages } from '@/ui/lists/usePages';
 
+import { KickDialog } from '../room/VoiceRoomDialogs';
 import { ChatRoomMemberRow } from './ChatRoomMemberRow';
 import { memberPages } from './memberPages';
 
@@ -24,7 +22,6 @@ export const Members = observer(function Members({ roomInfo, nickname }: Props) 
   const navigation = useNavigation();
   const [shown, setShown] = useState<string>();
   const [kicked, setKicked] = useState<string>();
-  const [, run] = useBusy();
   const { roomId, userId: ownerId } = roomInfo;
   const isRoomOwner = UserStore.isLogin && UserStore.userId === ownerId;
 
@@ -38,11 +35,8 @@ export const Members = observer(function Members({ roomInfo, nickname }: Props) 
     if (!event?.isMe) void pages.refresh();
   });
 
-  const roomKickRequest = async () => {
-    const outcome = await ask('roomKickRequest', { roomId, userIds: [kicked] });
-    tellRefusal(outcome);
-    if (outcome.ok) setKicked(undefined);
-  };
+  const roomKickRequest = async (userIds: string[]) => (await ask('roomKickRequest', { roomId, userIds })).ok;
+  const keep = () => setKicked(undefined);
   const showPerson = (targetUserId: string) =>
     navigation.navigate('VChatRoomRoutingView', { targetUserId, backView: 'VChatRoomUserListView' });
 
@@ -62,14 +56,7 @@ export const Members = observer(function Members({ roomInfo, nickname }: Props) 
         )}
       />
       <ChatRoomUserInfoPopup userId={shown} onClose={() => setShown(undefined)} clickUserViewBtn={showPerson} />
-      <NoticeDialog
-        visible={!!kicked}
-        viewData={KICK}
-        onClose={() => setKicked(undefined)}
-        onConfirm={() => void run(roomKickRequest)}
-      />
+      <KickDialog userId={kicked} room={{ roomKickRequest }} onClose={keep} onKicked={keep} />
     </>
   );
 });
-
-const KICK: NoticeOptions = { type: 4, confirmBtn: { content: '确认' } };

@@ -48,7 +48,7 @@ const CLOSES: NoticeOptions = {
 type KickProps = {
   /** Who is to go; without one it is closed. */
   userId?: string;
-  room: VoiceRoom;
+  room: Pick<VoiceRoom, 'roomKickRequest'>;
   onClose: () => void;
   onKicked: () => void;
 };
