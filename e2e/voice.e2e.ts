@@ -111,13 +111,17 @@ test('whoever looks at a profile finds back with one tap while the voices go on'
   await visitor.getByRole('button', { name: '发送' }).click();
   for (const page of [visitor, owner]) await expect(page.getByText('大家晚上好')).toBeVisible();
 
-  await visitor.getByRole('button', { name: '房主', exact: true }).click();
-  await visitor.getByRole('button', { name: '查看主页' }).click();
-  await expect(input).not.toBeInViewport();
-  await expectVoice(visitor);
-  await visitor.getByRole('button', { name: '回到房间' }).click();
-  await expect(input).toBeInViewport();
-  await expect(visitor.getByRole('button', { name: '回到房间' })).toBeHidden();
+  const wayBack = visitor.getByRole('button', { name: '回到房间' });
+  for (const goBack of [() => wayBack.click(), () => visitor.goBack()]) {
+    await visitor.getByRole('button', { name: '房主', exact: true }).click();
+    await visitor.getByRole('button', { name: '查看主页' }).click();
+    await expect(wayBack).toBeVisible();
+    await expect(input).not.toBeInViewport();
+    await expectVoice(visitor);
+    await goBack();
+    await expect(input).toBeInViewport();
+    await expect(wayBack).toBeHidden();
+  }
 
   await visitor.getByRole('button', { name: '清屏' }).click();
   await expect(input).toBeHidden();
