@@ -10,8 +10,13 @@ async function enterRoom(page: Page, roomId: string, userId: string) {
 
 const sheet = (page: Page, name: string) => page.getByRole('dialog', { name });
 
+/** The buttons of the bar drop a tap that follows another within two seconds. */
 async function choose(page: Page, menu: '互动' | '更多', entry: string) {
-  await page.getByRole('button', { name: menu, exact: true }).click();
+  await expect(async () => {
+    if (await sheet(page, menu).isHidden())
+      await page.getByRole('button', { name: menu, exact: true }).click({ timeout: 1000 });
+    await expect(sheet(page, menu)).toBeVisible({ timeout: 1000 });
+  }).toPass();
   await sheet(page, menu).getByRole('button', { name: entry }).click();
 }
 
