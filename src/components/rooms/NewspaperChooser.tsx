@@ -8,7 +8,7 @@ import { ResetAndConfirm } from '@/ui/buttons/ResetAndConfirm';
 import { WindowedScroll } from '@/ui/lists/WindowedScroll';
 import { BottomBar } from '@/ui/screens/BottomBar';
 import { CommonPageLayout } from '@/ui/screens/CommonPageLayout';
-import { scaled } from '@/ui/sizing';
+import { scaled, SCREEN_HEIGHT } from '@/ui/sizing';
 
 import { type GalleryFilterParams, searchOfFilter } from '../newspapers/galleryOptions';
 import { NewspaperList } from '../newspapers/NewspaperList';
@@ -46,6 +46,11 @@ export const NewspaperChooser = observer(function NewspaperChooser(props: Props)
   };
   const filter = useFilterSheet({ searchList: applyFilter });
 
+  // Nobody can scroll to the end of what fits on the screen.
+  const fill = (_: number, height: number) => {
+    if (height < SCREEN_HEIGHT && !newspapers.failed) newspapers.next();
+  };
+
   // The old rows stand until those of another series are there.
   const {
     marked,
@@ -71,7 +76,13 @@ export const NewspaperChooser = observer(function NewspaperChooser(props: Props)
         onOpenFilter={filter.open}
         showMenuTopRadius={false}
       />
-      <WindowedScroll ref={page} bounces={false} onEndNear={newspapers.next} style={styles.list}>
+      <WindowedScroll
+        ref={page}
+        bounces={false}
+        onEndNear={newspapers.next}
+        onContentSizeChange={fill}
+        style={styles.list}
+      >
         <NewspaperList newspapers={newspapers}>{children}</NewspaperList>
       </WindowedScroll>
       <BottomBar>
