@@ -36,9 +36,9 @@ export const screens: Partial<Record<RouteName, ComponentType>> = {
   ...walletScreens,
   ...forumScreens,
   ...galleryScreens,
+  ...userScreens,
   ...issueScreens,
   ...guessingScreens,
-  ...userScreens,
   ...chatScreens,
   ...voiceScreens,
 };

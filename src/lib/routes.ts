@@ -70,15 +70,18 @@ export type RootStackParamList = {
   // Newspaper issues
   /** The issue by its id. What a card knows of it shows until the rest is there. */
   NewspaperDetail: { targetId?: string; showComment?: boolean; card?: NewspaperIssueItem } | undefined;
-  GraphicSolutionDetail: Params;
-  GuessingGroupDetail: Params;
+  GraphicSolutionDetail: { postId?: string } | undefined;
+  /** A prediction, and the issue that it is for. */
+  GuessingGroupDetail: { postId?: string; issueId?: string } | undefined;
   // Guessing
-  HumorVote: Params;
+  /** Begins with the pictures, unless it is to be the films. */
+  HumorVote: { initialGuessType?: 'guessImg' | 'guessVideo' } | undefined;
   VotingRecords: { gameType?: number; year?: number | string; issue?: number | string } | undefined;
-  TaoliaoArticleComment: Params;
-  PublishDiagram: Params;
-  GuessPublishPredict: Params;
-  HistoricalBBSPosts: Params;
+  TaoliaoArticleComment: IssueParams | undefined;
+  PublishDiagram: IssueParams | undefined;
+  GuessPublishPredict: { issueId?: string } | undefined;
+  /** Somebody's forum posts, or with "graphicSolution" what that person reads out of newspapers. */
+  HistoricalBBSPosts: { postUserId?: string; historyPostType?: string } | undefined;
   // Forums
   ExpertForumScreen: undefined;
   CorpusMainView: undefined;
@@ -184,6 +187,9 @@ export type RootStackParamList = {
 };
 
 type Params = Record<string, unknown> | undefined;
+
+/** An issue of a newspaper: its whole number or the last digits of it. */
+type IssueParams = { issueId?: string; newspaperName?: string; issue?: number | string };
 
 type PostParams = {
   postId?: string;

@@ -6,7 +6,7 @@ import { Ball } from '@/components/lotteries/ColorfulBall';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { scaled } from '@/ui/sizing';
 
-import { getBallIcon } from '../resultBalls';
+import { getBallIcon } from './resultBalls';
 
 type Props = { options: string[]; picks: string[]; onPress: (option: string) => void };
 
