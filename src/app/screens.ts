@@ -11,6 +11,7 @@ import { growthScreens } from '@/features/growth/screens';
 import { guessingScreens } from '@/features/guessing/screens';
 import { issueScreens } from '@/features/issues/screens';
 import { marketScreens, marketTabs } from '@/features/market/screens';
+import { roomScreens } from '@/features/rooms/screens';
 import { userScreens } from '@/features/users/screens';
 import { voiceScreens } from '@/features/voice/screens';
 import { walletScreens } from '@/features/wallet/screens';
@@ -40,6 +41,7 @@ export const screens: Partial<Record<RouteName, ComponentType>> = {
   ...issueScreens,
   ...guessingScreens,
   ...chatScreens,
+  ...roomScreens,
   ...voiceScreens,
 };
 

@@ -138,7 +138,7 @@ export type RootStackParamList = {
     isMuted: boolean;
     onMuteToggle: (mute: boolean) => void;
   };
-  ChatRoomSettingInfoView: Params;
+  ChatRoomSettingInfoView: { type: 'chat'; roomInfo: RoomInfo };
   ChatRoomBbsForumListView: undefined;
   ChatRoomLotteryHistoryView: undefined;
   ChatRoomChoseNewspaperListView: undefined;

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 
-import { likeText } from '@/components/newspapers/galleryFields';
-import { TagIcon } from '@/components/newspapers/tagIcons';
+import { likeText } from '../newspapers/galleryFields';
+import { TagIcon } from '../newspapers/tagIcons';
 import { colors } from '@/lib/colors';
 import type { Count, DiscoverFeedItem } from '@/lib/records';
 import { Touchable } from '@/ui/buttons/Touchable';

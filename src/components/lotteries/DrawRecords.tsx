@@ -1,11 +1,10 @@
 import nothing from '@assets/mine/starEmpty.png';
-import { useNavigation } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { FlatList, View } from 'react-native';
 
 import { colors } from '@/lib/colors';
 import { CommonString } from '@/lib/constants';
-import type { LotteryTypeCode } from '@/lib/records';
+import type { DrawRecord, LotteryTypeCode } from '@/lib/records';
 import { LotteryStore } from '@/stores';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { CheckIcon, ChevronIcon, SortIcon } from '@/ui/icons/icons';
@@ -16,6 +15,7 @@ import { useFullList } from '@/ui/lists/useFullList';
 import { calculateResponsiveWidth, pt, scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
 
+import { drawTitle } from './drawTexts';
 import { LotteryItem } from './LotteryItem';
 import type { DrawYear } from './useDrawYear';
 
@@ -24,13 +24,16 @@ type Props = {
   draws: DrawYear;
   showElements: boolean;
   onToggleElements: () => void;
+  onPress: (draw: DrawRecord) => void;
+  /** For a list to choose from: the issue that is chosen, if any. Issues then tell their years, too. */
+  chosenIssue?: DrawRecord['issue'] | null;
 };
 
 const ICON = calculateResponsiveWidth(32);
 
 /** A year's draws, with the controls that order and label them. */
-export const DrawRecords = observer(function DrawRecords({ code, draws, showElements, onToggleElements }: Props) {
-  const navigation = useNavigation();
+export const DrawRecords = observer(function DrawRecords(props: Props) {
+  const { code, draws, showElements, onToggleElements, onPress, chosenIssue } = props;
   const flatOrder = LotteryStore.historyColorBallSortType;
 
   return (
@@ -59,10 +62,11 @@ export const DrawRecords = observer(function DrawRecords({ code, draws, showElem
         renderItem={({ item }) => (
           <LotteryItem
             draw={item}
-            code={code}
+            title={chosenIssue === undefined ? drawTitle(item.issue, code) : `第${item.issue}期开奖结果`}
             flatOrder={flatOrder}
             showElements={showElements}
-            onPress={data => navigation.navigate('LotteryHistoryViewDetail', { data })}
+            isChosen={item.issue === chosenIssue}
+            onPress={onPress}
           />
         )}
         bounces={false}

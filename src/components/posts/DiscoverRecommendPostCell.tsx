@@ -2,7 +2,7 @@ import noPicture from '@assets/common/Default_Bg.png';
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 
-import { Avatar } from '@/components/people/Avatar';
+import { Avatar } from '../people/Avatar';
 import { colors } from '@/lib/colors';
 import { containsHtml, isEmptyStr } from '@/lib/texts';
 import { MarkStore } from '@/stores';
