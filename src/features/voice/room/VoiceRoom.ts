@@ -1,7 +1,7 @@
 import { comparer, computed, makeObservable, observable, reaction, runInAction } from 'mobx';
 
 import { roomIdentity } from '@/components/rooms/joinRoom';
-import { type Ending, type RoomChannel, type RoomScreen, RoomVisit } from '@/components/rooms/RoomVisit';
+import { type RoomChannel, type RoomScreen, RoomVisit } from '@/components/rooms/RoomVisit';
 import { unknownSender } from '@/components/rooms/visitorName';
 import { CLIENT_CODES, CommonString, MESSAGE_TYPES, SERVER_CODES } from '@/lib/constants';
 import { newest } from '@/lib/newest';
@@ -114,6 +114,7 @@ export class VoiceRoom extends RoomVisit {
     this.engine.createJanusSession();
   }
 
+  /** Whoever may not stay hears nothing more, even while the dialog that says so still stands. */
   protected hangUp() {
     this.newestJoin();
     this.engine.webRtcLeaveRoom();
@@ -123,13 +124,6 @@ export class VoiceRoom extends RoomVisit {
   dispose() {
     this.stopFollowing();
     super.dispose();
-  }
-
-  /** Whoever may not stay hears nothing more, even while the dialog that says so still stands. */
-  protected end(ending: Ending) {
-    this.newestJoin();
-    this.engine.webRtcLeaveRoom();
-    super.end(ending);
   }
 
   protected withPeople(record: RoomInfo, people: Map<string, BatchUserInfo>): RoomInfo {
