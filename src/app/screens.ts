@@ -41,8 +41,8 @@ export const screens: Partial<Record<RouteName, ComponentType>> = {
   ...issueScreens,
   ...guessingScreens,
   ...chatScreens,
-  ...roomScreens,
   ...voiceScreens,
+  ...roomScreens,
 };
 
 /** The screens of the five tabs. */

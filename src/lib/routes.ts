@@ -8,10 +8,12 @@ import type {
   DrawRecord,
   MessageRecord,
   NewspaperIssueItem,
+  NewspaperSeries,
   PlayRuleStep,
   PostPredictionRule,
   Prediction,
   ReplayVideoRecord,
+  RoomChoices,
   RoomInfo,
   RoomRouteParams,
   RoomType,
@@ -124,13 +126,25 @@ export type RootStackParamList = {
   VChatRoomRoutingView: { backView: RouteName; targetUserId?: string; graphicSolutioId?: string };
   ChatRoomMainView: RoomRouteParams;
   VChatRoomMainView: RoomRouteParams;
-  VChatRoomSettingView: Params;
+  VChatRoomSettingView: VoiceRoomSettings;
   /** The members, or with "invite" the friends who can be invited. */
   VChatRoomUserListView: { roomInfo: RoomInfo; viewType?: 'invite'; roomId?: string };
-  NewspaperListView: Params;
-  VChatRoomSettingNewspaperListView: Params;
-  VChatRoomChoseNewspaperListView: Params;
-  VChatRoomSendBackgroundPic: Params;
+  /** For a voice room that is being made: the choice, if there is one, goes back through the function. */
+  NewspaperListView: {
+    choseNewspaper?: NewspaperIssueItem | NewspaperSeries | null;
+    createChatRoomData?: { roomText: string; noteText: string };
+    onSubmitPost?: (choice: {
+      type: 'vchat';
+      choseNewspaper?: NewspaperIssueItem | NewspaperSeries;
+      createChatRoomData?: { roomText: string; noteText: string };
+    }) => void;
+  };
+  VChatRoomSettingNewspaperListView: VoiceRoomSettings;
+  VChatRoomChoseNewspaperListView: {
+    roomInfo: RoomInfo;
+    choseNewspaper?: NewspaperIssueItem | NewspaperSeries | null;
+  };
+  VChatRoomSendBackgroundPic: { roomInfo: RoomInfo };
   ChatRoomSettingView: {
     roomInfo: RoomInfo;
     members: BatchUserInfo[];
@@ -184,6 +198,19 @@ export type RootStackParamList = {
   /** "人气榜", "粉丝榜" or "积分榜". */
   RankingDetail: { type?: string } | undefined;
   SigninTask: undefined;
+};
+
+/** The room, and what its owner has changed so far: that comes back from the page on which a newspaper is chosen. */
+type VoiceRoomSettings = {
+  type: 'vchat';
+  roomInfo: RoomInfo;
+  asyncStorageRoomInfoData?: RoomChoices;
+  comeView?: string;
+  /** Null once it was taken away. */
+  choseNewspaper?: NewspaperIssueItem | null;
+  choseSeriesData?: NewspaperSeries;
+  roomText?: string;
+  noteText?: string;
 };
 
 type Params = Record<string, unknown> | undefined;

@@ -16,13 +16,18 @@ import { NewspaperMenu } from '../newspapers/NewspaperMenu';
 import { useFilterSheet } from '../newspapers/useFilterSheet';
 import { useNewspapersOfLottery } from '../newspapers/useNewspapersOfLottery';
 import { type RoomLotteryHandle, RoomLotteryTypeSelector } from './RoomLotteryTypeSelector';
+import type { RoomPaper } from './roomPaper';
 import { useRoomLottery } from './useRoomLottery';
 
 type Props = {
   /** Draws the newspapers; a tap on one chooses it. */
   children: (rows: NewspaperIssueItem[]) => ReactNode;
   /** Another list begins: another lottery, series or filter. It is also told of the first. */
-  onNewList: () => void;
+  onNewList?: () => void;
+  /** Somebody turns to another lottery or series. */
+  onTurn?: () => void;
+  /** With whose series it begins. */
+  start?: RoomPaper | null;
   onReset: () => void;
   onSubmit: () => void;
   /** Whether anything is chosen. */
@@ -34,11 +39,11 @@ type Props = {
 
 /** A page of a room on which newspapers are chosen: those of one lottery, by series or filter. */
 export const NewspaperChooser = observer(function NewspaperChooser(props: Props) {
-  const { children, onNewList, onReset, onSubmit, isReady, onBack, lotteries } = props;
+  const { children, onNewList, onTurn, start, onReset, onSubmit, isReady, onBack, lotteries } = props;
   const page = useRef<ScrollView>(null);
   const toTop = useCallback((animated = true) => page.current?.scrollTo({ y: 0, animated }), []);
   const code = useRoomLottery()?.gameTypeCode;
-  const newspapers = useNewspapersOfLottery(code, toTop);
+  const newspapers = useNewspapersOfLottery(code, toTop, start);
 
   const applyFilter = (params: GalleryFilterParams | null) => {
     toTop();
@@ -60,17 +65,18 @@ export const NewspaperChooser = observer(function NewspaperChooser(props: Props)
   useEffect(() => {
     tellNewList.current = onNewList;
   });
-  useEffect(() => tellNewList.current(), [code, marked, first]);
+  useEffect(() => tellNewList.current?.(), [code, marked, first]);
 
   return (
     <CommonPageLayout title="选择图纸" scrollEnabled={false} onBack={onBack}>
       <View style={styles.lotteries}>
-        <RoomLotteryTypeSelector ref={lotteries} />
+        <RoomLotteryTypeSelector ref={lotteries} selectedAction={onTurn} />
       </View>
       <NewspaperMenu
         newspapers={newspapers}
         onSelect={series => {
           toTop();
+          onTurn?.();
           newspapers.select(series);
         }}
         onOpenFilter={filter.open}

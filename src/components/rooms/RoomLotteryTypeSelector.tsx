@@ -2,10 +2,11 @@ import { observer } from 'mobx-react-lite';
 import { type Ref, useImperativeHandle } from 'react';
 
 import type { GameTypeRecord, LotteryTypeCode } from '@/lib/records';
-import { DomainSimpleStore, LotteryStore } from '@/stores';
+import { LotteryStore } from '@/stores';
 import { useThrottle } from '@/ui/hooks/useThrottle';
 
 import { GameTypeSegments } from '../lotteries/GameTypeSegments';
+import { chooseRoomLottery } from './useRoomLottery';
 
 export type RoomLotteryHandle = {
   /** Does what a tap on the lottery does, however soon after another tap. */
@@ -21,10 +22,7 @@ type Props = {
 /** Chooses the lottery that the pages of the rooms work with, and with it that of the whole app. */
 export const RoomLotteryTypeSelector = observer(function RoomLotteryTypeSelector({ selectedAction, ref }: Props) {
   const choose = (lottery?: GameTypeRecord) => {
-    const code = lottery?.gameTypeCode;
-    if (!code || code === LotteryStore.chatRoomChoseLotteryType) return;
-    LotteryStore.chatRoomReflashApis(code, DomainSimpleStore.manageSiteId);
-    selectedAction?.(code);
+    if (chooseRoomLottery(lottery)) selectedAction?.(lottery!.gameTypeCode);
   };
   const tap = useThrottle(choose);
   useImperativeHandle(ref, () => ({ clickType: choose }));

@@ -17,6 +17,7 @@ import { type RoomLotteryHandle, RoomLotteryTypeSelector } from './RoomLotteryTy
 type Props = {
   labels: { lottery: string; series: string; newspaper: string };
   seriesName: string;
+  seriesCode?: string;
   /** Empty while no newspaper is chosen. */
   newspaperName: string;
   onLottery?: (code: LotteryTypeCode) => void;
@@ -29,7 +30,7 @@ type Props = {
 
 /** What a voice room talks about: a lottery, a newspaper series and, if wanted, one newspaper. */
 export function RoomPaperFields(props: Props) {
-  const { labels, seriesName, newspaperName, onLottery, onSeries, onNewspaper, onClear, lotteries } = props;
+  const { labels, seriesName, seriesCode, newspaperName, onLottery, onSeries, onNewspaper, onClear, lotteries } = props;
   const filter = useFilterSheet({
     searchList: found => found && onSeries(found.seriesCodeData),
     whichShowParams: ONLY_SERIES,
@@ -42,7 +43,7 @@ export function RoomPaperFields(props: Props) {
         </View>
         <RoomLotteryTypeSelector ref={lotteries} selectedAction={onLottery} />
       </View>
-      <Touchable exact throttle={1000} style={styles.row} role="button" onPress={filter.open}>
+      <Touchable exact throttle={1000} style={styles.row} role="button" onPress={() => filter.open(seriesCode)}>
         <RequiredLabel text={labels.series} />
         <Text style={[styles.value, styles.chosen]} numberOfLines={2}>
           {seriesName}

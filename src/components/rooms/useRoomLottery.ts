@@ -1,6 +1,15 @@
 import { useEffect } from 'react';
 
+import type { GameTypeRecord } from '@/lib/records';
 import { DomainSimpleStore, LotteryStore, SingletonStore } from '@/stores';
+
+/** Turns the pages of the rooms, and with them the app, to another lottery. Says whether it is another. */
+export function chooseRoomLottery(lottery?: GameTypeRecord) {
+  const code = lottery?.gameTypeCode;
+  if (!code || code === LotteryStore.chatRoomChoseLotteryType) return false;
+  LotteryStore.chatRoomReflashApis(code, DomainSimpleStore.manageSiteId);
+  return true;
+}
 
 /**
  * The lottery that the pages of the rooms work with. Its newspapers and series are loaded where the stores hold those of

@@ -9,6 +9,7 @@ import { Button } from './Button';
 type Props = {
   onReset: () => void;
   onConfirm: () => void;
+  resetTitle?: string;
   confirmTitle?: string;
   /** Whether there is anything to confirm. */
   isReady?: boolean;
@@ -17,15 +18,16 @@ type Props = {
 };
 
 /** The end of a page or a sheet where something is chosen: one button begins anew, the other takes what is chosen. */
-export const ResetAndConfirm = ({ onReset, onConfirm, confirmTitle = '提交', isReady, throttle }: Props) => (
+export const ResetAndConfirm = ({
+  onReset,
+  onConfirm,
+  resetTitle = CommonString.FilterReset,
+  confirmTitle = '提交',
+  isReady,
+  throttle,
+}: Props) => (
   <View style={styles.row}>
-    <Button
-      look="quiet"
-      title={CommonString.FilterReset}
-      style={styles.reset}
-      titleStyle={styles.resetText}
-      onPress={onReset}
-    />
+    <Button look="quiet" title={resetTitle} style={styles.reset} titleStyle={styles.resetText} onPress={onReset} />
     <Button
       title={confirmTitle}
       style={styles.confirm}

@@ -35,6 +35,7 @@ const Visit = observer(function Visit({ roomId, type, asyncStorageRoomInfoData }
     (channel, screen) => new VoiceRoom(roomId, channel, screen, asyncStorageRoomInfoData),
   );
   useAppEvent('whichVoiceUser', report => report && room.handleVolume(report));
+  useAppEvent('updateNewspaper', paper => paper && void room.explain(paper));
   useEffect(() => {
     const timer = setTimeout(() => emitEvent('startInCallManager'), CALL_AUDIO_AFTER);
     return () => {

@@ -2,6 +2,7 @@ import { comparer, computed, makeObservable, observable, reaction, runInAction }
 
 import { roomIdentity } from '@/components/rooms/joinRoom';
 import { type RoomChannel, type RoomScreen, RoomVisit } from '@/components/rooms/RoomVisit';
+import { issueFields } from '@/components/rooms/roomPaper';
 import { unknownSender } from '@/components/rooms/visitorName';
 import { CLIENT_CODES, CommonString, MESSAGE_TYPES, SERVER_CODES } from '@/lib/constants';
 import { newest } from '@/lib/newest';
@@ -10,6 +11,7 @@ import {
   type ChatMessage,
   type ChatSendMessage,
   newspaperId,
+  type NewspaperIssueItem,
   type RoomChoices,
   type RoomInfo,
   type RoomJoinResult,
@@ -18,6 +20,8 @@ import {
 import { isNotice, kindOf, resolveMessageId } from '@/lib/roomMessages';
 import { ask, askAt } from '@/services/client';
 import { LotteryStore, SingletonStore, tellRefusal, UserStore } from '@/stores';
+
+import { VelToast } from '@/ui/overlays/Toast';
 
 import { VoiceEngine } from '../engine/VoiceEngine';
 import { askForVoice } from './askForVoice';
@@ -260,6 +264,11 @@ export class VoiceRoom extends RoomVisit {
   roomUpdateRequest = async (changes: RoomChanges) => {
     if (!UserStore.isLogin) return false;
     return (await ask('roomUpdateRequest', { roomId: this.roomId, ...changes })).ok;
+  };
+
+  /** Puts a newspaper behind the room, to talk about. */
+  explain = async (paper: NewspaperIssueItem) => {
+    if (!(await this.roomUpdateRequest(issueFields(paper)))) VelToast.toast('请求失败');
   };
 
   /** Empty seats show only where seats can be taken. Says whether it was done. */

@@ -18,7 +18,7 @@ export const VoiceLeaveDialog = ({ room, ...dialog }: LeaveProps) => (
 type KickProps = {
   /** Who is to go; without one it is closed. */
   userId?: string;
-  room: VoiceRoom;
+  room: Pick<VoiceRoom, 'roomKickRequest'>;
   onClose: () => void;
   onKicked: () => void;
 };
