@@ -1,27 +1,10 @@
 import { type Browser, expect, type Page, test } from '@playwright/test';
-import { request } from 'node:http';
 
-import { personOfId, startSession } from '../sandbox/people';
 import { openAppAs, openScreen } from './app';
+import { ask } from './roomService';
 
 // Each test opens several browsers, and listens to them.
 test.describe.configure({ timeout: 180_000 });
-
-/** Asks the room service as a member. */
-function ask(userId: string, path: string, body: object) {
-  const { accessToken = '' } = startSession(personOfId(userId)!);
-  const headers = { Host: 'chat.localhost', 'Content-Type': 'application/json', token: accessToken };
-  const port = process.env.SANDBOX_PORT ?? 7190;
-  return new Promise<{ success: boolean; data: string }>((resolve, reject) => {
-    const call = request({ host: '127.0.0.1', port, path: `/voice/room/${path}`, method: 'POST', headers }, reply => {
-      let text = '';
-      reply.on('data', part => (text += part));
-      reply.on('end', () => resolve(JSON.parse(text)));
-    });
-    call.on('error', reject);
-    call.end(JSON.stringify(body));
-  });
-}
 
 /** A room of its own for each test. */
 const roomOf = async (userId: string) =>
@@ -120,6 +103,7 @@ test('whoever looks at a profile finds back with one tap while the voices go on'
   const owner = await visit(browser, roomId, '1008');
   await ask('1008', 'apply/speak', { roomId, userId: '1008' });
   const visitor = await visit(browser, roomId, '1015');
+  await expect(owner.getByText('进入语音房')).toBeVisible();
   await expectVoice(visitor);
 
   const input = visitor.getByPlaceholder('聊点什么...');
@@ -127,13 +111,17 @@ test('whoever looks at a profile finds back with one tap while the voices go on'
   await visitor.getByRole('button', { name: '发送' }).click();
   for (const page of [visitor, owner]) await expect(page.getByText('大家晚上好')).toBeVisible();
 
-  await visitor.getByRole('button', { name: '房主', exact: true }).click();
-  await visitor.getByRole('button', { name: '查看主页' }).click();
-  await expect(input).not.toBeInViewport();
-  await expectVoice(visitor);
-  await visitor.getByRole('button', { name: '回到房间' }).click();
-  await expect(input).toBeInViewport();
-  await expect(visitor.getByRole('button', { name: '回到房间' })).toBeHidden();
+  const wayBack = visitor.getByRole('button', { name: '回到房间' });
+  for (const goBack of [() => wayBack.click(), () => visitor.goBack()]) {
+    await visitor.getByRole('button', { name: '房主', exact: true }).click();
+    await visitor.getByRole('button', { name: '查看主页' }).click();
+    await expect(wayBack).toBeVisible();
+    await expect(input).not.toBeInViewport();
+    await expectVoice(visitor);
+    await goBack();
+    await expect(input).toBeInViewport();
+    await expect(wayBack).toBeHidden();
+  }
 
   await visitor.getByRole('button', { name: '清屏' }).click();
   await expect(input).toBeHidden();

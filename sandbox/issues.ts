@@ -3,11 +3,11 @@ import type { IssueDetailRecord, VoteTally } from '@/lib/records';
 import { getShortIssue } from '@/lib/texts';
 
 import { commentsOn, seedComments } from './comments';
-import { type Draw, knownIssues } from './draws';
+import { type Draw, knownIssues, lotteries } from './draws';
 import { favourites, likes, targetOf, visits } from './marks';
 import { personOfId, type Person } from './people';
 import { chance } from './random';
-import { type Newspaper, newspaperOf } from './seeds/newspapers';
+import { type Newspaper, newspaperOf, NEWSPAPERS } from './seeds/newspapers';
 import { type Solution, solutionsOfSheet } from './seeds/solutions';
 
 /** A sheet of a newspaper. `since` is when it came out: after the draw before its own. */
@@ -15,6 +15,8 @@ export type Issue = { id: string; paper: Newspaper; draw: Draw; since: number };
 
 /** The lists reach back so far: up to there every newspaper has come out each time. */
 const ALWAYS_OUT = 8;
+/** How many newspapers of each lottery everybody reads. */
+const KNOWN_PAPERS = 12;
 
 export const issuesOfPaper = (paper: Newspaper) => knownIssues(paper.lottery, Date.now());
 
@@ -76,11 +78,35 @@ export const issueRecord = (issue: Issue, caller?: Person): IssueDetailRecord =>
 /** What people have written since the sandbox started, newest first. */
 const published: Solution[] = [];
 
-/** The graphic solutions of an issue, newest first. */
-export function solutionsOn({ id, paper, draw }: Issue) {
-  const seeded = solutionsOfSheet(paper, id, draw.year, draw.issue);
-  for (const solution of seeded) seedComments(targetOf('g', solution.id), solution.time, solution.counts.likeCount / 6);
-  return [...published.filter(({ issueId }) => issueId === id), ...seeded];
+/** The graphic solutions of an issue, newest first: all of them, or those of one person. */
+export function solutionsOn({ id, paper, draw }: Issue, writer?: string) {
+  const written = [
+    ...published.filter(({ issueId }) => issueId === id),
+    ...solutionsOfSheet(paper, id, draw.year, draw.issue),
+  ];
+  const found = written.filter(({ userId }) => writer === undefined || userId === writer);
+  for (const solution of found) seedComments(targetOf('g', solution.id), solution.time, solution.counts.likeCount / 6);
+  return found;
+}
+
+/** What somebody has published, and wrote about the latest issues of the best-known papers, newest first. */
+export function solutionsBy(writer: string) {
+  const own = published.filter(({ userId }) => userId === writer).map(({ issueId }) => issueOfId(issueId));
+  const known = lotteries.flatMap(({ gameTypeCode }) => {
+    const papers = NEWSPAPERS.filter(({ lottery }) => lottery === gameTypeCode).slice(0, KNOWN_PAPERS);
+    return papers.map(paper => issueOf(paper, issuesOfPaper(paper)[0]?.issue));
+  });
+  const issues = new Map([...own, ...known].flatMap(issue => (issue ? [[issue.id, issue] as const] : [])));
+  return [...issues.values()]
+    .flatMap(issue => solutionsOn(issue, writer).map(solution => ({ solution, issue })))
+    .sort((a, b) => b.solution.time - a.solution.time);
+}
+
+/** "g-a6-A03-12-2026357-4" */
+export function solutionOfId(id = '') {
+  const issue = issueOfId(id.slice('g-'.length, id.lastIndexOf('-')));
+  const solution = issue && solutionsOn(issue).find(each => each.id === id);
+  return solution && { solution, issue };
 }
 
 export function publishSolution({ userId }: Person, issue: Issue, text: string) {

@@ -10,6 +10,7 @@ import { contestOf } from './seeds/contests';
 import { corpusPosts } from './seeds/corpus';
 import { galleryPosts } from './seeds/gallery';
 import { postsBetween, type ForumPost } from './seeds/posts';
+import { riddleOfId } from './seeds/riddles';
 
 /** How many issues back the forums reach. */
 const KEPT_ISSUES = 6;
@@ -53,7 +54,7 @@ export function postsOfIds(ids: string[]) {
   return ids.flatMap(id => topics.get(id) ?? postsApart(forumOfPost(id))?.find(post => post.id === id) ?? []);
 }
 
-export const postOfId = (id: string) => postsOfIds([id])[0];
+export const postOfId = (id: string) => postsOfIds([id])[0] ?? riddleOfId(id);
 
 export const countsOf = ({ id, counts }: ForumPost) => ({
   likeCount: counts.likeCount + likes.count(targetOf('p', id)),

@@ -131,7 +131,6 @@ export function close(room: Room) {
 export function change(room: Room, settings: Partial<Settings>) {
   const isMuteChanged = settings.globalMute !== undefined && settings.globalMute !== room.globalMute;
   Object.assign(room, settings);
-  if (!room.seatState) room.seats = [];
   tell(room, isMuteChanged ? SERVER_CODES.CHANGE_GLOBAL_MUTE : SERVER_CODES.UPDATE_ROOM);
 }
 

@@ -8,6 +8,7 @@ import type { Drawing } from './drawing';
 import { newspaperSheet } from './newspaper';
 import { avatar } from './avatars';
 import { portrait } from './portrait';
+import { riddle } from './riddle';
 import { scene } from './scene';
 
 export type Size = { width: number; height: number };
@@ -53,6 +54,8 @@ function drawingOf(path: string): Drawing {
       return logo(name);
     case 'replay':
       return replayCover(name);
+    case 'guess':
+      return riddle(name);
   }
   return { width: 600, height: 450, svg: scene(chance(path), 600, 450) };
 }

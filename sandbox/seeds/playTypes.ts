@@ -87,11 +87,11 @@ const CAME: Record<string, (value: string, special: DrawBall, balls: DrawBall[])
 
 export const ballsOf = ({ numbers, start }: Draw) => getBallNumberData(numbers, start).openCode;
 
-/** The values of a type that a draw makes right, by the code of the type. */
-export function rightValues(typeCode: string, draw: Draw) {
+/** The values of a type that a draw makes right, by the code of the type. Some are about a certain ball, counted from 1. */
+export function rightValues(typeCode: string, draw: Draw, place = draw.numbers.length) {
   const balls = ballsOf(draw);
   const { optionList = [] } = playTypeOf(typeCode)!.type;
-  return optionList.filter(value => CAME[typeCode]!(value, balls.at(-1)!, balls));
+  return optionList.filter(value => CAME[typeCode]!(value, balls[place - 1]!, balls));
 }
 
 /** Who rules animals out must be right with all of them; else one is enough. */

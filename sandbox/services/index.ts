@@ -11,6 +11,7 @@ import './forums';
 import './issues';
 import './gallery';
 import './growth';
+import './guessing';
 import './market';
 import './marks';
 import './messages';

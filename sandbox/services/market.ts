@@ -3,6 +3,7 @@ import type { CreatePredictionRequest } from '@/lib/records';
 
 import { business, forMembers, ok, pageOf, refuse } from '../calls';
 import { isOver, lastAndNext, lotteryOfType } from '../draws';
+import { guessDetail, guessOfId } from '../guesses';
 import {
   buy,
   experts,
@@ -127,9 +128,12 @@ forMembers('/biz/predict/buy', ({ predictionId, guaranteed }: Order, user) => {
   return buy(user, prediction, guaranteed === 'y') ? ok() : refuse('10308', '积分不足，请先充值');
 });
 
-/** Until the draw only those who have paid may read what is not free. */
-forMembers('/biz/predict/detailById', ({ predictId }: { predictId: string }, user) => {
+/** Until the draw only those who have paid may read what is not free. Guesses on newspapers are for everybody. */
+business('/biz/predict/detailById', ({ predictId }: { predictId: string }, user) => {
+  const guess = guessOfId(predictId);
+  if (guess) return ok(guessDetail(guess));
   const prediction = predictionOfId(predictId);
+  if (!user) return refuse('10035', '请先登录');
   if (!prediction) return refuse('10306', '该心水不存在');
   const { draw, point, userId, picks, title, createTime } = prediction;
   const isOpen = isOver(draw);

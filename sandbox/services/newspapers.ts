@@ -2,11 +2,11 @@
 import type { IssueYearGroup, NewspaperIssueItem, NewspaperIssueSearchParams } from '@/lib/records';
 import { getShortIssue } from '@/lib/texts';
 
-import { business, pageOf, value } from '../calls';
+import { business, ok, pageOf, value } from '../calls';
 import { knownIssues, lastAndNext, lotteryOf, lotteryOfType } from '../draws';
 import { likesOfIssue, pictureOfIssue } from '../issues';
 import { chance } from '../random';
-import { NEWSPAPERS, seriesOf, type Newspaper } from '../seeds/newspapers';
+import { type Newspaper, newspaperOf, NEWSPAPERS, seriesOf } from '../seeds/newspapers';
 
 /** A search that names no issue looks through the latest ones. */
 const LATEST_ISSUES = 4;
@@ -129,4 +129,10 @@ business('/biz/gameTypeNewspaperIssue/selectSeriesCount', (wanted: NewspaperIssu
   for (const [{ series }] of search(wanted)) counts.set(series.seriesCode, (counts.get(series.seriesCode) ?? 0) + 1);
   const list = [...counts].map(([seriesCode, issueSize]) => ({ seriesCode, issueSize }));
   return pageOf(list, wanted);
+});
+
+business('/biz/gameTypeNewspaperIssue/getDetailById', ({ issueId }: { issueId: string }) => {
+  const [, code = '', issue] = /^(.*)-(\d+)$/.exec(issueId) ?? [];
+  const paper = newspaperOf(code);
+  return ok(paper ? searchRow(paper, Number(issue)) : {});
 });

@@ -8,8 +8,10 @@ import { favourites, likes, targetOf, visits, visitorOf } from '../marks';
 import { personOfId, type Person } from '../people';
 import { allPosts, postOfId, postsApart, topicRow } from '../posts';
 import { chance } from '../random';
+import { findRiddles, type RiddleSearch } from '../riddles';
 import { NEWSPAPERS, newspaperOf } from '../seeds/newspapers';
 import type { ForumPost } from '../seeds/posts';
+import { isRiddleForum } from '../seeds/riddles';
 
 type Paging = { page?: number; size?: number };
 type Forum = { forumId?: string };
@@ -28,15 +30,19 @@ const postRow = (post: ForumPost, caller?: Person) => ({
   createTime: post.modifyTime,
 });
 
-business('/biz/bbsForumPost/list', ({ postUserId, postContent = '', ...wanted }: Paging & Forum & Search, caller) => {
-  const posts = (postsApart(wanted.forumId ?? '') ?? allPosts()).filter(
-    post =>
-      isIn(post, wanted) &&
-      (!postUserId || post.postUserId === String(postUserId)) &&
-      (post.title + personOfId(post.postUserId)?.nickname).includes(postContent),
-  );
-  return pageOf(posts, wanted, post => postRow(post, caller));
-});
+business(
+  '/biz/bbsForumPost/list',
+  ({ postUserId, postContent = '', ...wanted }: Paging & Forum & Search & RiddleSearch, caller) => {
+    if (isRiddleForum(wanted.forumId)) return pageOf(findRiddles(wanted.forumId, wanted, caller), wanted);
+    const posts = (postsApart(wanted.forumId ?? '') ?? allPosts()).filter(
+      post =>
+        isIn(post, wanted) &&
+        (!postUserId || post.postUserId === String(postUserId)) &&
+        (post.title + personOfId(post.postUserId)?.nickname).includes(postContent),
+    );
+    return pageOf(posts, wanted, post => postRow(post, caller));
+  },
+);
 
 /** The posts among what somebody has marked, the latest mark first. */
 function markedPosts(marks: Mark[], wanted: Paging & Forum, caller?: Person) {

@@ -40,12 +40,16 @@ function inRoom<Body extends InRoom>(
   });
 }
 
-/** One that only the owner makes. */
-const byOwner = <Body extends InRoom>(path: string, handle: (room: Room, body: Body) => void) =>
+/** One that only the owner makes, and sometimes others. */
+const byOwner = <Body extends InRoom>(
+  path: string,
+  handle: (room: Room, body: Body) => void,
+  isOpenTo?: (userId: string, room: Room, body: Body) => boolean,
+) =>
   chatForMembers<Body>(path, (body, user) => {
     const room = roomOfId(body.roomId);
     if (!room) return closed();
-    if (room.userId !== user.userId) return notYours();
+    if (room.userId !== user.userId && !isOpenTo?.(user.userId, room, body)) return notYours();
     handle(room, body);
     return ok();
   });
@@ -86,8 +90,15 @@ const CHANGEABLE = [
   ...(['seriesName', 'issueId', 'backgroundImg', 'customizedImg'] as const),
 ];
 
-byOwner('/voice/room/update', (room, changes: Changes) =>
-  doors.change(room, Object.fromEntries(CHANGEABLE.flatMap(key => (key in changes ? [[key, changes[key]]] : [])))),
+const EXPLAINING = ['roomId', 'issueId', 'backgroundImg'];
+
+byOwner(
+  '/voice/room/update',
+  (room, changes: Changes) =>
+    doors.change(room, Object.fromEntries(CHANGEABLE.flatMap(key => (key in changes ? [[key, changes[key]]] : [])))),
+  // Whoever sits may explain a newspaper.
+  (userId, { seats }, changes) =>
+    seats.some(seat => seat.userId === userId) && Object.keys(changes).every(key => EXPLAINING.includes(key)),
 );
 
 chatForMembers('/voice/room/add/heat', ({ roomId }: InRoom) => {

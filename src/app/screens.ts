@@ -11,6 +11,7 @@ import { growthScreens } from '@/features/growth/screens';
 import { guessingScreens } from '@/features/guessing/screens';
 import { issueScreens } from '@/features/issues/screens';
 import { marketScreens, marketTabs } from '@/features/market/screens';
+import { roomScreens } from '@/features/rooms/screens';
 import { userScreens } from '@/features/users/screens';
 import { voiceScreens } from '@/features/voice/screens';
 import { walletScreens } from '@/features/wallet/screens';
@@ -36,11 +37,12 @@ export const screens: Partial<Record<RouteName, ComponentType>> = {
   ...walletScreens,
   ...forumScreens,
   ...galleryScreens,
+  ...userScreens,
   ...issueScreens,
   ...guessingScreens,
-  ...userScreens,
   ...chatScreens,
   ...voiceScreens,
+  ...roomScreens,
 };
 
 /** The screens of the five tabs. */

@@ -25,6 +25,8 @@ export type AppEvents = {
   chatRoomUpdateCreation: { originalData: ForumPostRecord }[];
   chatRoomUpdateLottery: DrawRecord;
   chatRoomUpdatePicture: NewspaperIssueItem[];
+  /** The newspaper that the voice room is to explain. */
+  updateNewspaper: NewspaperIssueItem;
   /** Whether the text room is muted, whenever its record has come. */
   chatRoomSettingMuted: boolean;
   /** The names of those who were invited into the room. */

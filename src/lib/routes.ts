@@ -8,10 +8,12 @@ import type {
   DrawRecord,
   MessageRecord,
   NewspaperIssueItem,
+  NewspaperSeries,
   PlayRuleStep,
   PostPredictionRule,
   Prediction,
   ReplayVideoRecord,
+  RoomChoices,
   RoomInfo,
   RoomRouteParams,
   RoomType,
@@ -70,15 +72,18 @@ export type RootStackParamList = {
   // Newspaper issues
   /** The issue by its id. What a card knows of it shows until the rest is there. */
   NewspaperDetail: { targetId?: string; showComment?: boolean; card?: NewspaperIssueItem } | undefined;
-  GraphicSolutionDetail: Params;
-  GuessingGroupDetail: Params;
+  GraphicSolutionDetail: { postId?: string } | undefined;
+  /** A prediction, and the issue that it is for. */
+  GuessingGroupDetail: { postId?: string; issueId?: string } | undefined;
   // Guessing
-  HumorVote: Params;
+  /** Begins with the pictures, unless it is to be the films. */
+  HumorVote: { initialGuessType?: 'guessImg' | 'guessVideo' } | undefined;
   VotingRecords: { gameType?: number; year?: number | string; issue?: number | string } | undefined;
-  TaoliaoArticleComment: Params;
-  PublishDiagram: Params;
-  GuessPublishPredict: Params;
-  HistoricalBBSPosts: Params;
+  TaoliaoArticleComment: IssueParams | undefined;
+  PublishDiagram: IssueParams | undefined;
+  GuessPublishPredict: { issueId?: string } | undefined;
+  /** Somebody's forum posts, or with "graphicSolution" what that person reads out of newspapers. */
+  HistoricalBBSPosts: { postUserId?: string; historyPostType?: string } | undefined;
   // Forums
   ExpertForumScreen: undefined;
   CorpusMainView: undefined;
@@ -121,13 +126,25 @@ export type RootStackParamList = {
   VChatRoomRoutingView: { backView: RouteName; targetUserId?: string; graphicSolutioId?: string };
   ChatRoomMainView: RoomRouteParams;
   VChatRoomMainView: RoomRouteParams;
-  VChatRoomSettingView: Params;
+  VChatRoomSettingView: VoiceRoomSettings;
   /** The members, or with "invite" the friends who can be invited. */
   VChatRoomUserListView: { roomInfo: RoomInfo; viewType?: 'invite'; roomId?: string };
-  NewspaperListView: Params;
-  VChatRoomSettingNewspaperListView: Params;
-  VChatRoomChoseNewspaperListView: Params;
-  VChatRoomSendBackgroundPic: Params;
+  /** For a voice room that is being made: the choice, if there is one, goes back through the function. */
+  NewspaperListView: {
+    choseNewspaper?: NewspaperIssueItem | NewspaperSeries | null;
+    createChatRoomData?: { roomText: string; noteText: string };
+    onSubmitPost?: (choice: {
+      type: 'vchat';
+      choseNewspaper?: NewspaperIssueItem | NewspaperSeries;
+      createChatRoomData?: { roomText: string; noteText: string };
+    }) => void;
+  };
+  VChatRoomSettingNewspaperListView: VoiceRoomSettings;
+  VChatRoomChoseNewspaperListView: {
+    roomInfo: RoomInfo;
+    choseNewspaper?: NewspaperIssueItem | NewspaperSeries | null;
+  };
+  VChatRoomSendBackgroundPic: { roomInfo: RoomInfo };
   ChatRoomSettingView: {
     roomInfo: RoomInfo;
     members: BatchUserInfo[];
@@ -135,7 +152,7 @@ export type RootStackParamList = {
     isMuted: boolean;
     onMuteToggle: (mute: boolean) => void;
   };
-  ChatRoomSettingInfoView: Params;
+  ChatRoomSettingInfoView: { type: 'chat'; roomInfo: RoomInfo };
   ChatRoomBbsForumListView: undefined;
   ChatRoomLotteryHistoryView: undefined;
   ChatRoomChoseNewspaperListView: undefined;
@@ -183,7 +200,23 @@ export type RootStackParamList = {
   SigninTask: undefined;
 };
 
+/** The room, and what its owner has changed so far: that comes back from the page on which a newspaper is chosen. */
+type VoiceRoomSettings = {
+  type: 'vchat';
+  roomInfo: RoomInfo;
+  asyncStorageRoomInfoData?: RoomChoices;
+  comeView?: string;
+  /** Null once it was taken away. */
+  choseNewspaper?: NewspaperIssueItem | null;
+  choseSeriesData?: NewspaperSeries;
+  roomText?: string;
+  noteText?: string;
+};
+
 type Params = Record<string, unknown> | undefined;
+
+/** An issue of a newspaper: its whole number or the last digits of it. */
+type IssueParams = { issueId?: string; newspaperName?: string; issue?: number | string };
 
 type PostParams = {
   postId?: string;

@@ -45,6 +45,10 @@ const replies = {
   newspaperIssueListByNewspaperCode: records.issuesByYear,
   newspaperIssueListTreeRequest: records.issuePostPage,
   requestPopularGraphic: records.graphicSolution,
+  requestGraphicSolutionDetail: records.graphicSolution,
+  kvIssueDetail: records.graphicSolution,
+  graphicSolutionGroupListRequest: paged(records.graphicSolution),
+  listPlayTypeForGalleryRequest: paged(records.prediction),
   voteRequest: records.voteTally,
 
   // Forums

@@ -69,8 +69,10 @@ class SiteContent {
     this.forumList = list;
   }
 
+  /** Whose newspapers these are shows with the next answer. */
   setKvTkAllList(list: NewspaperIssueItem[]) {
     this.kvTkAllList = list;
+    this.kvTkAllAnswer = null;
   }
 
   setKvTkRecommendList(list: NewspaperIssueItem[]) {

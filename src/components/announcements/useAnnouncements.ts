@@ -7,10 +7,10 @@ import { useLoad } from '@/ui/lists/useLoad';
  * `useOnReturn(reload)` it is fresh at every visit.
  */
 export function useAnnouncements(area: 'T' | 'H', failed?: (failure: Failure) => void) {
-  const { data, reload } = useLoad(async () => {
+  const { data, loading, reload } = useLoad(async () => {
     const outcome = await AnnStore.getAnnouncementRequest({ page: 1, size: 100, announcementScope: area });
     if (!outcome.ok) failed?.(outcome.failure);
     return outcome;
   }, area);
-  return { texts: data?.list?.map(({ announcementDesc = '' }) => announcementDesc) ?? [], reload };
+  return { texts: data?.list?.map(({ announcementDesc = '' }) => announcementDesc) ?? [], loading, reload };
 }

@@ -22,7 +22,7 @@ type Props = {
 
 /** One answer under a comment. */
 export function CommentReply({ reply, author, likeFlag, onPress, onPicturePress }: Props) {
-  const { nickname, nickname1, postTime = '' } = reply;
+  const { nickname, toNickname, nickname1 = toNickname, postTime = '' } = reply;
   const answersAnswer = isDeeper(reply);
   return (
     <View style={[styles.row, answersAnswer && styles.deeper]} testID="reply">

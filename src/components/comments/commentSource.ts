@@ -31,10 +31,10 @@ export type CommentSource = {
   postType: 'post' | 'tk';
 };
 
-/** What people say about a forum post. */
+/** What people say about a forum post. Without a post nobody has said anything. */
 export const forumComments = (postId: string): CommentSource => ({
   key: postId,
-  load: pagesOf('postListTreeRequest', { postId }),
+  load: postId ? pagesOf('postListTreeRequest', { postId }) : async () => ({ ok: true, data: undefined }),
   async loadReplies(commentId, size) {
     const outcome = await ask('replyPostListTreeRequest', { page: 1, size, postId: commentId });
     if (!outcome.ok) return outcome;
@@ -52,3 +52,10 @@ export const forumComments = (postId: string): CommentSource => ({
   likeRef: (answeredId = postId) => answeredId,
   postType: 'post',
 });
+
+/** Stands until it is known what people talk about. */
+export const awaitedComments: CommentSource = {
+  ...forumComments(''),
+  key: 'awaited',
+  load: () => new Promise(() => {}),
+};

@@ -1,17 +1,14 @@
-import { observer } from 'mobx-react-lite';
 import type { Ref } from 'react';
 import { View } from 'react-native';
 
-import { TagIcon } from '@/components/newspapers/tagIcons';
-import { colors } from '@/lib/colors';
 import type { IssueDetailRecord, PredictionDetail } from '@/lib/records';
-import { LotteryStore } from '@/stores';
 import { scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
 
 import { bodyStyles } from './bodyStyles';
 import { IssueCounts } from './IssueCounts';
 import { IssuePicture, type PictureHandle } from './IssuePicture';
+import { LotteryTag } from './LotteryTag';
 import { WordBall } from './WordBall';
 
 type Props = {
@@ -22,7 +19,7 @@ type Props = {
 };
 
 /** What somebody predicts for a newspaper issue, below the sheet itself. */
-export const GuessingGroupContentView = observer(function GuessingGroupContentView({
+export function GuessingGroupContentView({
   ref,
   detail,
   issueSource: { totalLikeCount, replyCount, favoriteCount, readCount } = {},
@@ -39,21 +36,13 @@ export const GuessingGroupContentView = observer(function GuessingGroupContentVi
       </View>
       <IssueCounts
         counts={{ like: totalLikeCount, comment: replyCount, favourite: favoriteCount, read: readCount }}
-        end={
-          <>
-            {issueDTO?.isHot === 'y' && <TagIcon name="warmth" size={44} />}
-            <Text style={styles.lottery}>
-              {LotteryStore.findGameByType('gameType', gameType)?.gameTypeShortName ?? ''}
-            </Text>
-          </>
-        }
+        end={<LotteryTag gameType={gameType} isHot={issueDTO?.isHot} />}
       />
     </View>
   );
-});
+}
 
 const styles = scaled({
   play: { paddingTop: 20, paddingHorizontal: 20 },
   balls: { flexDirection: 'row', flexWrap: 'wrap', paddingHorizontal: 15, paddingVertical: 10 },
-  lottery: { fontSize: 32, lineHeight: 44, color: colors.text },
 });

@@ -5,7 +5,7 @@ import { colors } from '@/lib/colors';
 import { CommonString } from '@/lib/constants';
 import type { IssueYearGroup } from '@/lib/records';
 import { Touchable } from '@/ui/buttons/Touchable';
-import { FilterFoot } from '@/ui/dialogs/FilterFoot';
+import { ResetAndConfirm } from '@/ui/buttons/ResetAndConfirm';
 import { Sheet } from '@/ui/dialogs/Sheet';
 import { ColorConfig } from '@/ui/colors';
 import { scaled } from '@/ui/sizing';
@@ -69,7 +69,11 @@ function Issues({ issueList, year, issue, searchList, textKey, first }: IssuesPr
           );
         }}
       />
-      <FilterFoot onReset={() => choose(first)} onConfirm={() => searchList(chosen)} />
+      <ResetAndConfirm
+        confirmTitle={CommonString.FilterConfirm}
+        onReset={() => choose(first)}
+        onConfirm={() => searchList(chosen)}
+      />
     </>
   );
 }

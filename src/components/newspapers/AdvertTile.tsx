@@ -27,14 +27,20 @@ const BADGES: { flag: keyof NewspaperIssueItem; text: string; icon: TagIconName 
 const WIDTH = calculateResponsiveWidth(351);
 const HEIGHT = Math.round(calculateResponsiveWidth(360));
 
+type Props = {
+  advert: NewspaperIssueItem;
+  /** Where newspapers are picked, a tap must not lead away. */
+  isStill?: boolean;
+};
+
 /** An advert among the newspapers; a tap opens its site. */
-export function AdvertTile({ advert }: { advert: NewspaperIssueItem }) {
+export function AdvertTile({ advert, isStill }: Props) {
   const [shown, setShown] = useState(0);
   const pictures = (advert.img ?? []).map(picture => (typeof picture === 'string' ? picture : picture.url));
   const badge = BADGES.find(({ flag }) => advert[flag] === 'y');
 
   return (
-    <Touchable exact style={styles.tile} onPress={() => void openLink(advert.siteUrl)} role="link">
+    <Touchable exact disabled={isStill} style={styles.tile} onPress={() => void openLink(advert.siteUrl)} role="link">
       <LoopingPager
         items={pictures}
         width={WIDTH}

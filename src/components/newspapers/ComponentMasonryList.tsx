@@ -2,7 +2,9 @@ import { useCallback, useEffect, useRef } from 'react';
 import { View } from 'react-native';
 
 import { newspaperId, type NewspaperIssueItem } from '@/lib/records';
+import { ChoiceBadge } from '@/ui/lists/ChoiceBadge';
 import { MasonryColumns } from '@/ui/lists/MasonryColumns';
+import type { OrderedChoice } from '@/ui/lists/OrderedChoice';
 import { calculateResponsiveWidth, scaled } from '@/ui/sizing';
 
 import { AdvertTile } from './AdvertTile';
@@ -18,6 +20,8 @@ type Props = {
   onCreateGalleryClick?: (item: NewspaperIssueItem) => void;
   /** The cards show no issue. */
   isRecommendTab?: boolean;
+  /** For a list to pick from: the cards tell their places in it, and adverts lead nowhere. */
+  choice?: OrderedChoice<NewspaperIssueItem>;
 };
 
 /**
@@ -30,6 +34,7 @@ export function ComponentMasonryList({
   sceneType = 'home',
   onCreateGalleryClick,
   isRecommendTab = false,
+  choice,
 }: Props) {
   // The cards get the same functions for good, so that an owner that draws itself anew leaves them alone.
   const handlers = useRef({ onGalleryClick, onCreateGalleryClick });
@@ -42,8 +47,8 @@ export function ComponentMasonryList({
   const renderItem = useCallback(
     (entry: Entry) => {
       if ('itemType' in entry) return <ImageBtn imageUrl={entry.url} {...entry} width={TILE_WIDTH} />;
-      if (entry.type === 'a') return <AdvertTile advert={entry} />;
-      return (
+      if (entry.type === 'a') return <AdvertTile advert={entry} isStill={!!choice} />;
+      const card = (
         <ComponentGalleryCard
           data={entry}
           sceneType={sceneType}
@@ -52,8 +57,15 @@ export function ComponentMasonryList({
           onCreateGalleryClick={create}
         />
       );
+      if (!choice) return card;
+      return (
+        <View>
+          {card}
+          <ChoiceBadge choice={choice} item={entry} />
+        </View>
+      );
     },
-    [sceneType, isRecommendTab, open, create],
+    [sceneType, isRecommendTab, choice, open, create],
   );
 
   return (

@@ -8,7 +8,7 @@ import { CommonString } from '@/lib/constants';
 import { KeyboardScroll } from '@/platform/KeyboardScroll';
 import { SingletonStore } from '@/stores';
 import { Touchable } from '@/ui/buttons/Touchable';
-import { FilterFoot } from '@/ui/dialogs/FilterFoot';
+import { ResetAndConfirm } from '@/ui/buttons/ResetAndConfirm';
 import { Sheet } from '@/ui/dialogs/Sheet';
 import { SearchField } from '@/ui/forms/SearchField';
 import { Empty } from '@/ui/lists/Empty';
@@ -86,7 +86,7 @@ export default observer(function GallerySearchFilter({
         )}
         <Series filter={filter} />
       </KeyboardScroll>
-      <FilterFoot onReset={filter.resetAllData} onConfirm={confirm} />
+      <ResetAndConfirm confirmTitle={CommonString.FilterConfirm} onReset={filter.resetAllData} onConfirm={confirm} />
     </Sheet>
   );
 });

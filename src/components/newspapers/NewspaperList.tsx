@@ -1,11 +1,12 @@
 import emptyPicture from '@assets/images/newspapers_empty.png';
 import { Image } from 'expo-image';
 import { observer } from 'mobx-react-lite';
-import type { ComponentProps } from 'react';
+import type { ComponentProps, ReactNode } from 'react';
 import { View } from 'react-native';
 
 import { colors } from '@/lib/colors';
 import { CommonString } from '@/lib/constants';
+import type { NewspaperIssueItem } from '@/lib/records';
 import { useSecondChance } from '@/ui/hooks/useSecondChance';
 import { ListEnd } from '@/ui/lists/ListEnd';
 import { LoadErrorView } from '@/ui/lists/LoadErrorView';
@@ -17,10 +18,14 @@ import type { NewspaperFeed } from './NewspaperFeed';
 import { openIssue } from './openIssue';
 
 type Scene = Pick<ComponentProps<typeof ComponentMasonryList>, 'sceneType' | 'onCreateGalleryClick' | 'isRecommendTab'>;
-type Props = Scene & { newspapers: NewspaperFeed };
+type Props = Scene & {
+  newspapers: NewspaperFeed;
+  /** Draws the rows in place of cards that open their newspapers. */
+  children?: (rows: NewspaperIssueItem[]) => ReactNode;
+};
 
 /** The newspapers in two columns, or what stands in their place. */
-export const NewspaperList = observer(function NewspaperList({ newspapers, ...scene }: Props) {
+export const NewspaperList = observer(function NewspaperList({ newspapers, children, ...scene }: Props) {
   const { rows, ended, waiting, failed, retry, isRecommended } = newspapers;
   useSecondChance(failed, retry);
 
@@ -42,7 +47,9 @@ export const NewspaperList = observer(function NewspaperList({ newspapers, ...sc
   }
   return (
     <>
-      <ComponentMasonryList isRecommendTab={isRecommended} {...scene} listData={rows} onGalleryClick={openIssue} />
+      {children?.(rows) ?? (
+        <ComponentMasonryList isRecommendTab={isRecommended} {...scene} listData={rows} onGalleryClick={openIssue} />
+      )}
       <View style={styles.end}>
         <ListEnd more={!ended} onRetry={failed ? retry : undefined} />
       </View>

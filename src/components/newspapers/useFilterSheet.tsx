@@ -17,13 +17,19 @@ export function useFilterSheet(props: Props) {
     const timer = setTimeout(() => void FilterSheet.preload(), 3000);
     return () => clearTimeout(timer);
   }, []);
+  const wantedSeries = useRef<string>(undefined);
   const openWhenMade = useCallback((sheet: GallerySearchFilterHandle | null) => {
     handle.current = sheet;
-    sheet?.show();
+    sheet?.show(wantedSeries.current);
   }, []);
 
   return {
-    open: () => (handle.current ? handle.current.show() : want(true)),
+    /** Begins with a series chosen, if one is given. */
+    open(seriesCode?: string) {
+      wantedSeries.current = seriesCode;
+      if (handle.current) handle.current.show(seriesCode);
+      else want(true);
+    },
     reset: () => handle.current?.resetAllData(),
     sheet: isWanted && <FilterSheet {...props} ref={openWhenMade} />,
   };

@@ -20,6 +20,8 @@ type Props = {
   guestsMayTry?: boolean;
   /** Says why the service refuses to let go, too. */
   tellsRefusal?: boolean;
+  /** There is no button for somebody who is followed already. */
+  hidesFollowed?: boolean;
   /** Hears of a change that the service has taken. */
   onChange?: (isFollowed: boolean) => void;
   /** Takes the place of following and letting go. */
@@ -38,6 +40,7 @@ export const FollowButton = observer(function FollowButton({
   isFollowed: said,
   guestsMayTry,
   tellsRefusal,
+  hidesFollowed,
   onChange,
   onPress,
   labels = ['+ 关注', '已关注'],
@@ -50,6 +53,7 @@ export const FollowButton = observer(function FollowButton({
   if (!userId || userId === UserStore.userId) return null;
 
   const isFollowed = MarkStore.isFollowed(userId, said);
+  if (isFollowed && hidesFollowed) return null;
   const follow = async (wanted: boolean) => {
     if (await MarkStore.follow(userId, wanted, { tellsRefusal })) onChange?.(wanted);
   };

@@ -26,9 +26,12 @@ type Props = {
   cellModel?: UserInfo;
   forumId?: string;
   contentClick: (action: ActionType) => void;
-  rewardClick: () => void;
+  /** Without it nobody can be rewarded here. */
+  rewardClick?: () => void;
   /** The reward is being prepared. */
   isRewarding?: boolean;
+  /** There is no way back from following here. */
+  hidesFollowed?: boolean;
 };
 
 /** Who has written a post, and what there is to know of that person. Nobody follows or rewards oneself. */
@@ -39,6 +42,7 @@ export const AuthorHeaderCard = observer(function AuthorHeaderCard({
   contentClick,
   rewardClick,
   isRewarding,
+  hidesFollowed,
 }: Props) {
   const isOwn = postUserId === UserStore.userId;
   const liked = (acquireLikeCount ?? NaN) + (acquireFavoriteCount ?? NaN);
@@ -54,7 +58,7 @@ export const AuthorHeaderCard = observer(function AuthorHeaderCard({
             <Text style={styles.time}>{formatTimestamp(postTime)}</Text>
           </View>
         </Touchable>
-        {!isOwn && (
+        {!isOwn && rewardClick && (
           <Touchable style={styles.reward} role="button" busy={isRewarding} onPress={rewardClick}>
             <Image source={gift} style={styles.gift} />
             <Text style={styles.rewardText}>打赏</Text>
@@ -64,6 +68,7 @@ export const AuthorHeaderCard = observer(function AuthorHeaderCard({
           userId={postUserId}
           isFollowed={isFollow === 'y'}
           guestsMayTry
+          hidesFollowed={hidesFollowed}
           labels={LABELS}
           style={styles.follow}
           textStyle={styles.followText}

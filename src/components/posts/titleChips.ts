@@ -1,4 +1,4 @@
-import type { ForumPostRecord } from '@/lib/records';
+import type { ForumPostRecord, YesNoFlag } from '@/lib/records';
 import { stripTags } from '@/lib/texts';
 
 export type ChipType = 'shortIssue' | 'title' | 'predictFlag' | 'isTop' | 'isSelected';
@@ -22,16 +22,22 @@ const TAGS = [
   ['isSelected', '精'],
 ] as const;
 
-/** A post's title as a flow of chips: its issue, the title in pieces that fit a line, and its tags. */
-export function titleChips(post: ForumPostRecord, viewWidth: number): TitleChip[] {
-  const issue = String(post.shortIssue || post.issue || '').padStart(3, '0');
-  const hasIssue = !!(post.shortIssue || post.issue);
-  const room = hasIssue ? viewWidth - widthOfText(issue) - ISSUE_ROOM : viewWidth;
+type Parts = { issue: string; title: string; flags: Partial<Record<(typeof TAGS)[number][0], YesNoFlag>> };
+
+/** A title as a flow of chips: its issue, the title in pieces that fit a line, and its tags. */
+export function chipsOf({ issue, title, flags }: Parts, viewWidth: number): TitleChip[] {
+  const room = issue ? viewWidth - widthOfText(issue) - ISSUE_ROOM : viewWidth;
   return [
-    ...(hasIssue ? [{ id: 'issue', type: 'shortIssue' as const, text: issue }] : []),
-    ...piecesOf(plainTitle(post), room).map((text, index) => ({ id: `title-${index}`, type: 'title' as const, text })),
-    ...TAGS.filter(([flag]) => post[flag] === 'y').map(([type, text]) => ({ id: type, type, text })),
+    ...(issue ? [{ id: 'issue', type: 'shortIssue' as const, text: issue }] : []),
+    ...piecesOf(title, room).map((text, index) => ({ id: `title-${index}`, type: 'title' as const, text })),
+    ...TAGS.filter(([flag]) => flags[flag] === 'y').map(([type, text]) => ({ id: type, type, text })),
   ];
+}
+
+export function titleChips(post: ForumPostRecord, viewWidth: number) {
+  const issue = post.shortIssue || post.issue;
+  const shortIssue = issue ? String(issue).padStart(3, '0') : '';
+  return chipsOf({ issue: shortIssue, title: plainTitle(post), flags: post }, viewWidth);
 }
 
 const plainTitle = ({ title, postTitle }: ForumPostRecord) =>

@@ -170,14 +170,14 @@ export abstract class RoomVisit {
 
   private turnAway(why: Refusal) {
     this.hangUp();
-    if (why === 'kicked' || why === 'closed') {
-      this.end(why);
-      // The page above hears only what the room's connection tells.
-      this.tell(why);
-    } else setTimeout(this.screen.close, why === 'unknown' ? 0 : FAREWELL);
+    // The page above hears only what the room's connection tells.
+    if (why === 'kicked' || why === 'closed') this.tell(why);
+    else setTimeout(this.screen.close, why === 'unknown' ? 0 : FAREWELL);
   }
 
-  protected end(ending: Ending) {
+  /** A connection that went on would be taken up again, and throw out whoever has entered elsewhere. */
+  private end(ending: Ending) {
+    this.hangUp();
     if (!this.screen.isEndToldAbove()) this.tell(ending);
   }
 

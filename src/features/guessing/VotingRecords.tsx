@@ -3,9 +3,8 @@ import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { ScrollView, View } from 'react-native';
 
-import { IssueBar } from '@/components/issues/IssueBar';
 import type { IssueChoice } from '@/components/issues/issueChoice';
-import { IssueFilterSheet } from '@/components/issues/IssueFilterSheet';
+import { IssueChooser } from '@/components/issues/IssueChooser';
 import { VoteRows } from '@/components/issues/VoteRows';
 import { useVotes } from '@/components/issues/useVotes';
 import { colors } from '@/lib/colors';
@@ -28,9 +27,7 @@ export default observer(function VotingRecords() {
   const code = LotteryStore.findGameByType('gameType', gameType)?.gameTypeCode ?? LotteryStore.choseLotteryType;
   const list = useLoad(code ? () => DetailStore.requestCurrentIssueList(code) : undefined, code);
   const [shown, show] = useState<IssueChoice>({ year, issue });
-  const [isChoosing, setChoosing] = useState(false);
   const votes = useVotes(gameType, shown.year, shown.issue);
-  const issues = { issueList: list.data ?? [], ...shown };
 
   return (
     <CommonPageLayout
@@ -42,7 +39,7 @@ export default observer(function VotingRecords() {
       <View style={styles.bar}>
         {list.loading && <Spinner />}
         {list.failed && !list.data && <RetryLine onRetry={() => void list.reload()} />}
-        {list.data && <IssueBar {...issues} chooseItem={show} onOpenMore={() => setChoosing(true)} />}
+        {list.data && <IssueChooser issueList={list.data} {...shown} onChoose={show} />}
       </View>
       <ScrollView contentContainerStyle={styles.content}>
         <View style={styles.box}>
@@ -53,16 +50,6 @@ export default observer(function VotingRecords() {
         <Button title="返回" onPress={() => closeScreen(route)} />
         <SystemBarRoom />
       </ScrollView>
-      <IssueFilterSheet
-        {...issues}
-        visible={isChoosing}
-        onClose={() => setChoosing(false)}
-        textKey="issueShort"
-        searchList={choice => {
-          show(choice);
-          setChoosing(false);
-        }}
-      />
     </CommonPageLayout>
   );
 });

@@ -3,7 +3,7 @@ import { observer } from 'mobx-react-lite';
 import { useMemo, useRef, useState } from 'react';
 
 import { CommentList } from '@/components/comments/CommentList';
-import type { CommentSource } from '@/components/comments/commentSource';
+import { awaitedComments } from '@/components/comments/commentSource';
 import { issueComments } from '@/components/comments/issueComments';
 import { useCommentThread } from '@/components/comments/useCommentThread';
 import { IssueDetailBottomBar } from '@/components/issues/IssueDetailBottomBar';
@@ -24,9 +24,6 @@ import { IssueHeader } from './IssueHeader';
 import { IssueTopBar } from './IssueTopBar';
 import type { ShownIssue } from './ShownIssue';
 
-/** Stands until it is known which issue people talk about. */
-const awaited: CommentSource = { ...issueComments(), key: 'awaited', load: () => new Promise(() => {}) };
-
 type Props = { issue: ShownIssue; showComment?: boolean };
 
 /** An issue that shows: all there is to see, and what can be done with it. */
@@ -37,7 +34,7 @@ export const IssuePage = observer(function IssuePage({ issue, showComment }: Pro
   const { detail } = issue;
   const { issueId = '', newspaperCode = '', newspaperName = '', issue: number = '' } = detail;
   const isAwaited = !issueId && issue.isAsking;
-  const source = useMemo(() => (isAwaited ? awaited : issueComments(issueId)), [isAwaited, issueId]);
+  const source = useMemo(() => (isAwaited ? awaitedComments : issueComments(issueId)), [isAwaited, issueId]);
   const thread = useCommentThread(source, () => issue.countComment(issueId));
 
   const popular = useLoad(issueId ? () => loadPopular(issueId) : undefined, issueId);

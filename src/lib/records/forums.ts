@@ -187,8 +187,9 @@ export type ForumCommentRecord = {
 
   /** The ids from the comment that began the thread down to this answer: a list, or a text like "[1,2]". */
   postIdPath?: unknown;
-  /** Whom an answer to an answer answers. */
+  /** Whom an answer to an answer answers; some services call it by the second name. */
   nickname1?: string;
+  toNickname?: string;
 };
 
 export const forumComment: Reader<ForumCommentRecord> = record<ForumCommentRecord>(
@@ -204,6 +205,7 @@ export const forumComment: Reader<ForumCommentRecord> = record<ForumCommentRecor
     threadCount: textOrNumber,
     childrenReplies: list(value => forumComment(value)),
     nickname1: text,
+    toNickname: text,
   },
   'postId',
 );

@@ -95,14 +95,30 @@ export type GraphicSolutionRecord = {
   nickname?: string;
   avatar?: string;
   vipLevel?: string;
+  /** Whether the signed-in user follows the author. */
+  isFollow?: YesNoFlag;
+  postTime?: Count;
   /** HTML or plain. */
   postContent?: string;
+  attachments?: AttachmentRecord[];
+  /** The draw that it is about: the lottery by its number, the whole issue number and its last digits. */
+  postGametypeRef?: Count;
+  postYear?: Count;
+  postIssue?: Count;
+  postIssueThree?: string;
+  likeStatus?: YesNoFlag;
+  favoriteStatus?: YesNoFlag;
+  isTop?: YesNoFlag;
+  isSelected?: YesNoFlag;
+  isHot?: YesNoFlag;
+  /** Which of its two badges a hot one wears. */
+  iconType?: string;
   totalLikeCount?: Count;
   totalFavoriteCount?: Count;
   replyCount?: Count;
   readCount?: Count;
-  /** The issue that it is about. */
-  issueDTO?: IssueDetailRecord;
+  /** The newspaper issue that it is about; `name` is the title of the sheet. */
+  issueDTO?: IssueDetailRecord & { name?: string };
 };
 
 export const graphicSolution = record<GraphicSolutionRecord>({
@@ -112,7 +128,13 @@ export const graphicSolution = record<GraphicSolutionRecord>({
   nickname: text,
   avatar: text,
   vipLevel: text,
+  postTime: textOrNumber,
   postContent: text,
+  attachments: list(attachment),
+  postGametypeRef: textOrNumber,
+  postYear: textOrNumber,
+  postIssue: textOrNumber,
+  postIssueThree: text,
   totalLikeCount: textOrNumber,
   totalFavoriteCount: textOrNumber,
   replyCount: textOrNumber,

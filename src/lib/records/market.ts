@@ -21,6 +21,11 @@ export type PredictionRecord = {
   playTypeName?: string;
   playTypeSubName?: string;
   gameName?: string;
+  /** On a newspaper issue: the issue, the name of the type, what was picked, and when. */
+  bizId?: string;
+  predictionTypeName?: string;
+  predict?: string[];
+  createTime?: Count;
   /** What it costs, in points. */
   point?: Count;
   /** The signed-in user has bought it, or has published it. */
@@ -48,6 +53,10 @@ export const prediction = record<PredictionRecord>({
   playTypeName: text,
   playTypeSubName: text,
   gameName: text,
+  bizId: text,
+  predictionTypeName: text,
+  predict: list(text),
+  createTime: textOrNumber,
   point: textOrNumber,
   openDate: text,
   saleCount: textOrNumber,
@@ -142,7 +151,7 @@ type NewPrediction = { fromIp: string; playTypeCode: string; predict: string[] }
 export type CreatePredictionRequest =
   | (NewPrediction & { bizFlag: 'r'; gameType?: number; predictTitle: string; predictScore: string })
   | (NewPrediction & { bizFlag: 'p'; bizId: Count })
-  | (NewPrediction & { bizFlag: 't'; bizId: Count; playTypeCheckNumberCode: string; playTypeSubCode: string });
+  | (NewPrediction & { bizFlag: 't'; bizId: Count; playTypeCheckNumberCode: number | string; playTypeSubCode: string });
 
 /** An expert's record in one type of play, with what is on sale in it now. */
 export type CurrentSenseGroup = {
@@ -177,6 +186,9 @@ export type PredictionDetail = {
   /** The numbers drawn, the special one last; none before the draw. */
   numsInfo?: DrawnNumber[];
   // Of a prediction for a newspaper issue
+  userId?: string;
+  year?: Count;
+  issue?: Count;
   playTypeName?: string;
   playTypeSubName?: string;
   gameType?: number;
@@ -192,6 +204,9 @@ export const predictionDetail = record<PredictionDetail>({
   openDate: text,
   predictIsHit: list(record({ value: text })),
   numsInfo: list(record<DrawnNumber>({ num: text, shengxiao: text, size: text, oddEven: text })),
+  userId: text,
+  year: textOrNumber,
+  issue: textOrNumber,
   playTypeName: text,
   playTypeSubName: text,
   gameType: number,

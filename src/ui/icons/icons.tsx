@@ -288,3 +288,19 @@ export const WritingIcon = ({ size, color = colors.textSoft }: IconProps) => (
     />
   </Svg>
 );
+
+export const DiceIcon = ({ size, color = colors.primary }: IconProps) => (
+  <Svg width={size} height={size} viewBox="0 0 60 60" fill="none">
+    <Rect x={11} y={11} width={38} height={38} rx={9} stroke={color} strokeWidth={4} />
+    {[20, 30, 40].map(place => (
+      <Circle key={place} cx={place} cy={place} r={4} fill={color} />
+    ))}
+  </Svg>
+);
+
+export const MicrophoneIcon = ({ size, color = colors.text }: IconProps) => (
+  <Svg width={size} height={size} viewBox="0 0 60 60" fill="none">
+    <Rect x={22} y={8} width={16} height={28} rx={8} stroke={color} strokeWidth={4} />
+    <Path d="M14 29a16 16 0 0 0 32 0M30 45v8M22 53h16" stroke={color} strokeWidth={4} strokeLinecap="round" />
+  </Svg>
+);

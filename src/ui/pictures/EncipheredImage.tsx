@@ -36,7 +36,7 @@ export const EncipheredImage = memo(function EncipheredImage(props: Props) {
   const { path: storedPath, width, ownShape, defaultImage = noPicture, contentFit = 'cover', style, ...view } = props;
   const path = storedPath ?? '';
   const shownWidth = width ?? widthIn(style);
-  const picture = usePicture(path, Math.ceil(shownWidth * DENSITY));
+  const picture = usePicture(path, shownWidth);
   // Rarer formats tell their size only when they are drawn.
   const [shape, learnShape] = useShape(path, picture?.shape);
 
@@ -60,8 +60,9 @@ function widthIn(style: Props['style']) {
   return typeof width === 'number' ? width : COLUMN_WIDTH;
 }
 
-/** The picture once it is there. One that is kept is there at once. */
-export function usePicture(path: string, width: number) {
+/** The picture once it is there, for a width in points. One that is kept is there at once. */
+export function usePicture(path: string, shownWidth: number) {
+  const width = Math.ceil(shownWidth * DENSITY);
   const navigation = useContext(NavigationContext);
   const find = () => ({ path, picture: keptPicture({ path, encrypt: true, width }) });
   const [state, setState] = useState(find);

@@ -1,21 +1,25 @@
-import { observer } from 'mobx-react-lite';
-
-import { ENTERED_ELSEWHERE, KICKED } from '@/components/rooms/RoomEndDialog';
-import type { Ending } from '@/components/rooms/RoomVisit';
+import { EndDialog, LeaveDialog } from '@/components/rooms/VisitDialogs';
 import { ERROR_MESSAGES } from '@/lib/constants';
-import { NoticeDialog } from '@/ui/dialogs/NoticeDialog';
+import { ColorConfig } from '@/ui/colors';
 import type { NoticeOptions } from '@/ui/dialogs/notices';
 
 import type { ChatRoom } from './ChatRoom';
 
-const NOTICES: Record<Ending, NoticeOptions> = {
-  kicked: KICKED,
-  elsewhere: ENTERED_ELSEWHERE,
-  closed: { type: 7, content: ERROR_MESSAGES.CHAT_ROOM_CLOSED },
-};
+/** Says how the visit has ended. */
+export const ChatRoomDialogs = ({ room }: { room: ChatRoom }) => <EndDialog visit={room} closed={CLOSED} />;
 
-/** Says how the visit has ended. There is only one way on: out. */
-export const ChatRoomDialogs = observer(function ChatRoomDialogs({ room }: { room: ChatRoom }) {
-  const { ending } = room;
-  return <NoticeDialog visible={!!ending} viewData={NOTICES[ending ?? 'closed']} onConfirm={room.exit} />;
-});
+type Props = { visible: boolean; room: ChatRoom; onClose: () => void };
+
+/** Asks before somebody leaves. */
+export const ChatLeaveDialog = ({ room, ...dialog }: Props) => (
+  <LeaveDialog visit={room} leaves={LEAVES} closes={CLOSES} {...dialog} />
+);
+
+const CLOSED: NoticeOptions = { type: 7, content: ERROR_MESSAGES.CHAT_ROOM_CLOSED };
+const LEAVES: NoticeOptions = {
+  type: 4,
+  title: '离开聊天室',
+  content: '聊天室讯息将会清除，\n确定离开吗？',
+  confirmBtn: { content: '确定离开', buttonColor: ColorConfig.findColor('alertView_confirm_color') },
+};
+const CLOSES: NoticeOptions = { ...LEAVES, content: '房主离开后，聊天室将会解散，\n确定离开吗？' };

@@ -32,9 +32,9 @@ import { Selection } from '../messages/Selection';
 import { SelectionLayer } from '../messages/SelectionLayer';
 import { type Chat, ChatContext } from './chatContext';
 import type { ChatRoom } from './ChatRoom';
+import { ChatLeaveDialog } from './ChatRoomDialogs';
 import { ChatRoomHeader } from './ChatRoomHeader';
 import type { ChatDisplayItem } from './displayItems';
-import { LeaveDialog } from './LeaveDialog';
 import { routeTo } from './routeTo';
 import { WelcomeCard } from './WelcomeCard';
 
@@ -161,7 +161,7 @@ export const ChatRoomPage = observer(function ChatRoomPage({ room, info }: { roo
         clickUserViewBtn={targetUserId => open({ targetUserId })}
       />
       <PictureViewer visible={!!picture} pictures={[picture]} onClose={() => setPicture('')} />
-      <LeaveDialog visible={isLeaving} room={room} onClose={() => setLeaving(false)} />
+      <ChatLeaveDialog visible={isLeaving} room={room} onClose={() => setLeaving(false)} />
     </ChatContext>
   );
 });

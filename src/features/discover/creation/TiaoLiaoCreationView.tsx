@@ -1,31 +1,29 @@
-import { useFocusEffect, useNavigation } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useCallback, useEffect, useRef } from 'react';
 import { type ScrollView, View } from 'react-native';
 
 import { GameTypeBar } from '@/components/lotteries/GameTypeBar';
 import { type GalleryFilterParams, searchOfFilter } from '@/components/newspapers/galleryOptions';
-import { NewspaperFeed } from '@/components/newspapers/NewspaperFeed';
 import { NewspaperList } from '@/components/newspapers/NewspaperList';
 import { NewspaperMenu } from '@/components/newspapers/NewspaperMenu';
 import { useFilterSheet } from '@/components/newspapers/useFilterSheet';
+import { useNewspapersOfLottery } from '@/components/newspapers/useNewspapersOfLottery';
 import { colors } from '@/lib/colors';
 import type { NewspaperIssueItem, NewspaperSeries } from '@/lib/records';
-import { LotteryStore, SingletonStore } from '@/stores';
+import { LotteryStore } from '@/stores';
 import { CreateButton } from '@/ui/buttons/CreateButton';
 import { WindowedScroll } from '@/ui/lists/WindowedScroll';
 import { scaled } from '@/ui/sizing';
 
 import { TiaoLiaoCreationHeaderTip } from './TiaoLiaoCreationHeaderTip';
 
-const RECOMMENDED: NewspaperSeries = { seriesName: '推荐', seriesCode: '推荐' };
-
 /** Invites to write about a newspaper: those of the chosen lottery, and above them how others did. */
 export const TiaoLiaoCreationView = observer(function TiaoLiaoCreationView() {
   const navigation = useNavigation();
   const page = useRef<ScrollView>(null);
   const toTop = useCallback((animated = true) => page.current?.scrollTo({ y: 0, animated }), []);
-  const newspapers = useNewspapersOfLottery(toTop);
+  const newspapers = useNewspapersOfLottery(LotteryStore.choseLotteryType, toTop);
 
   const applyFilter = (params: GalleryFilterParams | null) => {
     toTop();
@@ -95,31 +93,6 @@ export const TiaoLiaoCreationView = observer(function TiaoLiaoCreationView() {
 });
 
 const FILTERS = { color: true, tag: true };
-
-/**
- * What Home has loaded for the chosen lottery, on a list of its own. Whoever comes here, or comes back, begins with the
- * recommended.
- */
-function useNewspapersOfLottery(toTop: (animated: boolean) => void) {
-  const [newspapers] = useState(() => new NewspaperFeed(RECOMMENDED));
-  const { choseLotteryType: code } = LotteryStore;
-  const { kvTkAllList, kvTkAllAnswer: answer, kvTkSerialList } = SingletonStore;
-  const isKnown = answer?.code === code;
-  const recommended = isKnown && answer?.ok ? kvTkAllList : NONE;
-
-  useEffect(() => newspapers.expect(LotteryStore.findLotteryCreateData('gameTypeCode', code)), [newspapers, code]);
-  useEffect(() => newspapers.setSeries(kvTkSerialList), [newspapers, kvTkSerialList]);
-  useFocusEffect(
-    useCallback(() => {
-      if (!isKnown) return;
-      newspapers.show(recommended);
-      toTop(false);
-    }, [newspapers, isKnown, recommended, toTop]),
-  );
-  return newspapers;
-}
-
-const NONE: NewspaperIssueItem[] = [];
 
 const styles = scaled({
   page: { flex: 1, backgroundColor: colors.page },

@@ -8,7 +8,7 @@ import { ShapedImage } from '@/ui/pictures/ShapedImage';
 import { scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
 
-import { FeedCard, type FeedCellProps, FeedTitle } from './FeedCard';
+import { FeedCard, type FeedCellProps, FeedTitle } from '@/components/posts/FeedCard';
 
 /** A newspaper in the recommendation feed. */
 export const DiscoverRecommendTKCell = observer(function DiscoverRecommendTKCell({

@@ -13,7 +13,7 @@ import { usePages } from '@/ui/lists/usePages';
 import { calculateResponsiveWidth, scaled } from '@/ui/sizing';
 import { Spinner } from '@/ui/Spinner';
 
-import { DiscoverRecommendPostCell } from './DiscoverRecommendPostCell';
+import { DiscoverRecommendPostCell } from '@/components/posts/DiscoverRecommendPostCell';
 import { DiscoverRecommendTKCell } from './DiscoverRecommendTKCell';
 import { feedPages } from './feedPages';
 

@@ -6,7 +6,7 @@ import { LotteryStore } from '@/stores';
 import { fakeServices } from '@/testing/fakeServices';
 
 import { feedPages } from './feedPages';
-import { getFileType } from './getFileType';
+import { getFileType } from '@/components/posts/getFileType';
 
 const services = fakeServices();
 

@@ -1,9 +1,11 @@
-import { useFocusEffect } from '@react-navigation/native';
+import { useFocusEffect, useNavigation } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { useCallback, useState } from 'react';
 import { ScrollView } from 'react-native';
 
+import { DrawRecords } from '@/components/lotteries/DrawRecords';
 import { FlatNumberSortSheet } from '@/components/lotteries/FlatNumberSortSheet';
+import { useDrawYear } from '@/components/lotteries/useDrawYear';
 import { colors } from '@/lib/colors';
 import { LotteryStore } from '@/stores';
 import { Touchable } from '@/ui/buttons/Touchable';
@@ -17,8 +19,6 @@ import { Tabs } from '@/ui/tabs/Tabs';
 import { Text } from '@/ui/Text';
 
 import { DrawDateCalendar } from './DrawDateCalendar';
-import { DrawRecords } from './DrawRecords';
-import { useDrawYear } from './useDrawYear';
 import { useHistoryYears } from './useHistoryYears';
 
 type Tab = 'records' | 'dates';
@@ -30,6 +30,7 @@ const TABS: { key: Tab; title: string }[] = [
 
 /** The chosen lottery's past draws year by year, and the calendar of its draw days. */
 export default observer(function LotteryHistory() {
+  const navigation = useNavigation();
   const code = LotteryStore.choseLotteryType ?? 'a6';
   const [tab, setTab] = useState<Tab>('records');
   const [showElements, setShowElements] = useState(true);
@@ -70,6 +71,7 @@ export default observer(function LotteryHistory() {
           draws={draws}
           showElements={showElements}
           onToggleElements={() => setShowElements(!showElements)}
+          onPress={data => navigation.navigate('LotteryHistoryViewDetail', { data })}
         />
       ) : (
         <ScrollView showsVerticalScrollIndicator={false}>

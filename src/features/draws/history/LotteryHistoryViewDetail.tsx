@@ -3,6 +3,7 @@ import type { ReactNode } from 'react';
 import { View } from 'react-native';
 
 import { DrawRow } from '@/components/lotteries/DrawRow';
+import { drawDay, drawTitle } from '@/components/lotteries/drawTexts';
 import { colors } from '@/lib/colors';
 import type { DrawBall } from '@/lib/records';
 import { LotteryStore } from '@/stores';
@@ -10,8 +11,6 @@ import { CommonPageLayout } from '@/ui/screens/CommonPageLayout';
 import { useParams } from '@/ui/screens/useParams';
 import { pt, scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
-
-import { drawDay, drawTitle } from './drawTexts';
 
 const PLACES = [...'一二三四五六'];
 const WAVES: Record<string, string> = { red: '红波', blue: '蓝波', green: '绿波' };

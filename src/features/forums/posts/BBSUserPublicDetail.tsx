@@ -4,6 +4,7 @@ import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 
 import { DetailMoreSheet } from '@/components/people/DetailMoreSheet';
+import { useAuthor } from '@/components/people/useAuthor';
 import { DISCOVER_FORUM } from '@/components/posts/forums';
 import { PostDetailBottomBar } from '@/components/posts/PostDetailBottomBar';
 import { downloadDiagram } from '@/components/posts/PostDiagramHeader';
@@ -17,7 +18,6 @@ import { scaled } from '@/ui/sizing';
 
 import { PostHeader } from './PostHeader';
 import { PostPage } from './PostPage';
-import { useAuthor } from './useAuthor';
 import { usePost } from './usePost';
 
 /** One forum post with what people say about it. */

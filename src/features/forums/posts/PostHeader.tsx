@@ -5,6 +5,7 @@ import { View } from 'react-native';
 import { DrawStatusCell } from '@/components/lotteries/DrawStatusCell';
 import { DetailRank } from '@/components/people/DetailRank';
 import { openPerson } from '@/components/people/openPerson';
+import type { Author } from '@/components/people/useAuthor';
 import { type ActionType, AuthorHeaderCard } from '@/components/posts/AuthorHeaderCard';
 import { DISCOVER_FORUM } from '@/components/posts/forums';
 import { PostBodyCell } from '@/components/posts/PostBodyCell';
@@ -15,8 +16,6 @@ import { RecommendedExpertStrip } from '@/components/strips/RecommendedExpertStr
 import { RecommendedNewspaperStrip } from '@/components/strips/RecommendedNewspaperStrip';
 import type { ForumPostRecord } from '@/lib/records';
 import { scaled } from '@/ui/sizing';
-
-import type { Author } from './useAuthor';
 
 type Props = { post: ForumPostRecord; author: Author; forumId?: string };
 

@@ -2,13 +2,12 @@ import { Fragment } from 'react';
 import { View } from 'react-native';
 
 import { Ball } from '@/components/lotteries/ColorfulBall';
+import { formatBallNumber, getIcon, getShortPeriod } from '@/components/predictions/resultBalls';
 import { colors } from '@/lib/colors';
 import type { DrawnNumber, PredictionDetail } from '@/lib/records';
 import { formatTimestampShorten } from '@/lib/times';
 import { scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
-
-import { formatBallNumber, getIcon, getShortPeriod } from '../resultBalls';
 
 const WAITING: DrawnNumber[] = [...'开奖日敬请关注'].map(num => ({ num }));
 const SPECIAL = 6;

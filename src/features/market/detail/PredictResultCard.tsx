@@ -1,13 +1,12 @@
 import { View } from 'react-native';
 
 import { Ball } from '@/components/lotteries/ColorfulBall';
+import { getBallIcon, getShortPeriod } from '@/components/predictions/resultBalls';
 import { colors } from '@/lib/colors';
 import type { PredictionDetail } from '@/lib/records';
 import { formatDateTime } from '@/lib/times';
 import { scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
-
-import { getBallIcon, getShortPeriod } from '../resultBalls';
 
 /** What a prediction says. Values that came have the colour of their wave. */
 export function PredictResultCard({ data }: { data: PredictionDetail }) {

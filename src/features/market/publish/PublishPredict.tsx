@@ -1,30 +1,26 @@
-import arrow from '@assets/taoliao/tiaoliao_arrowDown.png';
 import { useNavigation } from '@react-navigation/native';
-import { Image } from 'expo-image';
 import { useState } from 'react';
 import { View } from 'react-native';
 
+import { ChoiceLine } from '@/components/predictions/ChoiceLine';
+import { OptionCard } from '@/components/predictions/OptionCard';
 import { PlayTypeSheet } from '@/components/predictions/PlayTypeSheet';
+import { PublishBar } from '@/components/predictions/PublishBar';
 import { colors } from '@/lib/colors';
 import { isEmptyStr } from '@/lib/texts';
 import { KeyboardScroll } from '@/platform/KeyboardScroll';
 import { fetchIpData } from '@/services/identity';
 import { LotteryStore, TaoLiaoStore, UserStore } from '@/stores';
-import { Button } from '@/ui/buttons/Button';
-import { Touchable } from '@/ui/buttons/Touchable';
 import { FieldInput, type FieldInputProps } from '@/ui/forms/FieldInput';
 import { useSubmit } from '@/ui/forms/useSubmit';
-import { NoContent } from '@/ui/lists/NoContent';
 import { useLoad } from '@/ui/lists/useLoad';
 import { Loading } from '@/ui/overlays/Loading';
 import { VelToast } from '@/ui/overlays/Toast';
-import { BottomBar } from '@/ui/screens/BottomBar';
 import { CommonPageLayout } from '@/ui/screens/CommonPageLayout';
 import { useParams } from '@/ui/screens/useParams';
 import { scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
 
-import { OptionGrid } from './OptionGrid';
 import { useOffer } from './useOffer';
 
 const LONGEST_TITLE = 18;
@@ -88,13 +84,13 @@ export default function PublishPredict() {
       <KeyboardScroll contentContainerStyle={styles.form}>
         <View style={styles.card}>
           <View style={styles.line}>
-            <Choice label="玩法:" value={playType?.predictionTypeName} onPress={() => setSheet('types')} />
+            <ChoiceLine label="玩法:" value={playType?.predictionTypeName} onPress={() => setSheet('types')} />
             <Text style={styles.label}>
               已选择 <Text style={styles.value}>{`${picks.length}/${limit}`}</Text>
             </Text>
           </View>
           {kinds.length > 0 && (
-            <Choice label="类型:" value={kind?.predictionTypeName} onPress={() => setSheet('kinds')} />
+            <ChoiceLine label="类型:" value={kind?.predictionTypeName} onPress={() => setSheet('kinds')} />
           )}
         </View>
 
@@ -116,40 +112,23 @@ export default function PublishPredict() {
           maxLength={300}
         />
 
-        <View style={styles.card}>
-          {types.length ? (
-            <OptionGrid options={playType?.optionList ?? []} picks={picks} onPress={offer.toggle} />
-          ) : (
-            <NoContent loading={playTypes.loading} failed={playTypes.failed} onRetry={playTypes.reload} />
-          )}
-          <Button
-            look="plain"
-            title="清空"
-            style={styles.clear}
-            titleStyle={styles.clearTitle}
-            onPress={offer.clearPicks}
-          />
-        </View>
+        <OptionCard
+          options={playType && (playType.optionList ?? [])}
+          picks={picks}
+          onPress={offer.toggle}
+          onClear={offer.clearPicks}
+          source={playTypes}
+        />
       </KeyboardScroll>
 
-      <BottomBar style={styles.bar}>
-        <Button
-          look="quiet"
-          title="重置"
-          style={styles.button}
-          titleStyle={isChanged ? styles.dark : styles.resting}
-          onPress={offer.reset}
-        />
-        <Button
-          title="发布心水"
-          style={styles.button}
-          titleStyle={!isComplete && styles.resting}
-          isReady={isComplete}
-          restingColor={colors.field}
-          busy={sending}
-          onPress={submit}
-        />
-      </BottomBar>
+      <PublishBar
+        title="发布心水"
+        isChanged={isChanged}
+        isComplete={isComplete}
+        sending={sending}
+        onReset={offer.reset}
+        onPublish={submit}
+      />
 
       <PlayTypeSheet
         visible={sheet === 'types'}
@@ -191,28 +170,12 @@ const FieldCard = ({ label, hint, ...input }: FieldInputProps & { hint: string }
   </View>
 );
 
-const Choice = ({ label, value, onPress }: { label: string; value?: string; onPress: () => void }) => (
-  <Touchable style={styles.choice} role="button" aria-label={`${label}${value ?? ''}`} onPress={onPress}>
-    <Text style={styles.label}>{label}</Text>
-    <Text style={styles.value}>{value}</Text>
-    <Image source={arrow} style={styles.arrow} contentFit="contain" />
-  </Touchable>
-);
-
 const styles = scaled({
   form: { padding: 20, gap: 20 },
   card: { padding: 24, gap: 16, borderRadius: 20, backgroundColor: colors.white },
   line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 20 },
-  choice: { alignSelf: 'flex-start', flexDirection: 'row', alignItems: 'center', gap: 12 },
   label: { fontSize: 30, lineHeight: 42, color: colors.text },
   value: { fontSize: 30, lineHeight: 42, fontWeight: '600', color: colors.primary },
-  arrow: { width: 28, height: 28 },
   hint: { flexShrink: 1, fontSize: 24, lineHeight: 34, color: colors.textFaint },
   field: { flexDirection: 'row', paddingHorizontal: 20, borderRadius: 12, backgroundColor: colors.field },
-  clear: { alignSelf: 'flex-end', height: 48, paddingHorizontal: 0 },
-  clearTitle: { fontSize: 28, lineHeight: 38, color: colors.danger },
-  bar: { flexDirection: 'row', gap: 20, paddingVertical: 16, paddingHorizontal: 20 },
-  button: { flex: 1 },
-  dark: { color: colors.text },
-  resting: { color: '#AEAEB1' },
 });

@@ -52,6 +52,7 @@ export class VoiceCall {
     if (this.isOver) return session.destroy();
     this.session = session;
     this.handle = await session.attach(PLUGIN, (data, jsep) => void this.hear(data, jsep));
+    if (this.isOver) return;
     this.measuring = setInterval(() => void this.measure(), MEASURING);
     const display = JSON.stringify({ nickname: this.user.nickname, platform: 'app' });
     const body = { request: 'join', room: this.room.roomId, ptype: 'publisher', display, id: this.user.userId };
@@ -114,6 +115,9 @@ export class VoiceCall {
     this.isPublishing = true;
     this.publish().catch(error => {
       this.isPublishing = false;
+      if (this.microphone) stop(this.microphone);
+      this.sending?.close();
+      this.microphone = this.sending = undefined;
       console.warn('創建Offer失敗', error);
     });
   }

@@ -47,6 +47,7 @@ export class VoiceEngine {
     call.setInSeat(this.isSeated);
     call.toggleAudio(this.isMicrophoneWanted);
     call.start().catch(error => {
+      if (call.isOver) return;
       call.end();
       console.warn('❌ Janus 會話創建請求失敗:', error);
     });

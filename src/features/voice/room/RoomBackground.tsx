@@ -9,9 +9,9 @@ import { useVoice } from './voiceContext';
 
 /** Whether each picture of the room is there: the newspaper that it explains, and the owner's own. */
 export function useRoomPictures(newspaper = '', own = '') {
-  const width = Math.ceil(SCREEN_WIDTH);
-  const isNewspaperThere = !!usePicture(newspaper, width);
-  return { isNewspaperThere, isOwnThere: !!usePicture(own, width) };
+  const isNewspaperThere = !!usePicture(newspaper, SCREEN_WIDTH);
+  const isOwnThere = !!usePicture(own, SCREEN_WIDTH);
+  return { isNewspaperThere, isOwnThere };
 }
 
 type Props = ReturnType<typeof useRoomPictures>;

@@ -1,5 +1,12 @@
 import type { ComponentType } from 'react';
 
+import { VChatRoomApplySpeakConfirmView } from '../sheets/VChatRoomApplySpeakConfirmView';
+import { VChatRoomGraphicSolutionView } from '../sheets/VChatRoomGraphicSolutionView';
+import { VChatRoomInfoView } from '../sheets/VChatRoomInfoView';
+import { VChatRoomInteractiveView } from '../sheets/VChatRoomInteractiveView';
+import { VChatRoomLotteryHistoryView } from '../sheets/VChatRoomLotteryHistoryView';
+import { VChatRoomMoreControl } from '../sheets/VChatRoomMoreControl';
+import { VChatRoomUpUsersMicControl } from '../sheets/VChatRoomUpUsersMicControl';
 import type { RoomSheet } from './voiceContext';
 
 export type SheetProps = {
@@ -10,7 +17,15 @@ export type SheetProps = {
 };
 
 /** The sheets of the room by their names. Each reads the room itself with `useVoice`. */
-const sheets: Partial<Record<RoomSheet['name'], ComponentType<SheetProps>>> = {};
+const sheets: Record<RoomSheet['name'], ComponentType<SheetProps>> = {
+  interactive: VChatRoomInteractiveView,
+  more: VChatRoomMoreControl,
+  history: VChatRoomLotteryHistoryView,
+  solutions: VChatRoomGraphicSolutionView,
+  info: VChatRoomInfoView,
+  seat: VChatRoomApplySpeakConfirmView,
+  microphone: VChatRoomUpUsersMicControl,
+};
 
 type Props = {
   /** The one that was opened last. */

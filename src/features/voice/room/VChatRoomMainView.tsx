@@ -1,19 +1,22 @@
 import { observer } from 'mobx-react-lite';
 import { useEffect } from 'react';
-import { View } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { useRoomVisit } from '@/components/rooms/useRoomVisit';
 import { emitEvent } from '@/lib/events';
+import { colors } from '@/lib/colors';
 import type { RoomRouteParams } from '@/lib/records';
+import { CustomBackButton } from '@/ui/buttons/CustomBackButton';
 import { ColorConfig } from '@/ui/colors';
 import { useAppEvent } from '@/ui/hooks/useAppEvent';
+import { useSecondChance } from '@/ui/hooks/useSecondChance';
 import { LoadErrorView } from '@/ui/lists/LoadErrorView';
-import { scaled } from '@/ui/sizing';
+import { CommonPageLayout } from '@/ui/screens/CommonPageLayout';
 import { useParams } from '@/ui/screens/useParams';
 import { Spinner } from '@/ui/Spinner';
 
 import { VoiceRoom } from './VoiceRoom';
-import { EndDialog } from './VoiceRoomDialogs';
+import { VoiceEndDialog } from './VoiceRoomDialogs';
 import { VoiceRoomPage } from './VoiceRoomPage';
 
 /** A voice room. Another room in the same place is another visit. */
@@ -32,6 +35,7 @@ const Visit = observer(function Visit({ roomId, type, asyncStorageRoomInfoData }
     (channel, screen) => new VoiceRoom(roomId, channel, screen, asyncStorageRoomInfoData),
   );
   useAppEvent('whichVoiceUser', report => report && room.handleVolume(report));
+  useAppEvent('updateNewspaper', paper => paper && void room.explain(paper));
   useEffect(() => {
     const timer = setTimeout(() => emitEvent('startInCallManager'), CALL_AUDIO_AFTER);
     return () => {
@@ -40,25 +44,31 @@ const Visit = observer(function Visit({ roomId, type, asyncStorageRoomInfoData }
     };
   }, []);
 
+  const retry = () => void room.connect();
+  useSecondChance(room.hasFailed, retry);
   return (
     <>
       {room.roomInfo && !room.isConnecting ? (
         <VoiceRoomPage room={room} />
+      ) : room.hasFailed ? (
+        <CommonPageLayout scrollEnabled={false}>
+          <LoadErrorView onRetry={retry} />
+        </CommonPageLayout>
       ) : (
-        <View style={styles.cover}>
-          {room.hasFailed ? <LoadErrorView onRetry={() => void room.connect()} /> : <Spinner size="large" />}
-        </View>
+        <CommonPageLayout
+          scrollEnabled={false}
+          headerComponent={<CustomBackButton color={colors.white} onPress={room.exit} />}
+          headerBackgroundColor={ground}
+          contentBackgroundColor={ground}
+        >
+          <Spinner size="large" style={styles.spinner} />
+        </CommonPageLayout>
       )}
-      <EndDialog room={room} />
+      <VoiceEndDialog room={room} />
     </>
   );
 });
 
-const styles = scaled({
-  cover: {
-    flex: 1,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: ColorConfig.findColor('vchatRoom_bg'),
-  },
-});
+const ground = ColorConfig.findColor('vchatRoom_bg');
+
+const styles = StyleSheet.create({ spinner: { flex: 1 } });

@@ -38,8 +38,8 @@ export const VoiceHeader = observer(function VoiceHeader({ onLeave }: { onLeave:
         ))}
         <Text style={styles.more}>更多</Text>
       </Touchable>
-      <Touchable role="button" aria-label="离开语音房" onPress={onLeave}>
-        <CloseIcon size={calculateResponsiveWidth(60)} color={colors.white} />
+      <Touchable style={[styles.pill, styles.leave]} role="button" aria-label="离开语音房" onPress={onLeave}>
+        <CloseIcon size={calculateResponsiveWidth(52)} color={colors.white} />
       </Touchable>
     </>
   );
@@ -104,5 +104,6 @@ const styles = scaled({
   followed: { backgroundColor: ColorConfig.findColor('vchatRoom_upUser_noUser_bg') },
   followedText: { color: colors.white },
   members: { marginLeft: 'auto', gap: 4 },
+  leave: { width: 60, justifyContent: 'center' },
   more: { paddingHorizontal: pt(6), fontSize: 22, lineHeight: 30, color: colors.white },
 });

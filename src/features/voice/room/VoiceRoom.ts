@@ -1,7 +1,8 @@
 import { comparer, computed, makeObservable, observable, reaction, runInAction } from 'mobx';
 
 import { roomIdentity } from '@/components/rooms/joinRoom';
-import { type Ending, type RoomChannel, type RoomScreen, RoomVisit } from '@/components/rooms/RoomVisit';
+import { type RoomChannel, type RoomScreen, RoomVisit } from '@/components/rooms/RoomVisit';
+import { issueFields } from '@/components/rooms/roomPaper';
 import { unknownSender } from '@/components/rooms/visitorName';
 import { CLIENT_CODES, CommonString, MESSAGE_TYPES, SERVER_CODES } from '@/lib/constants';
 import { newest } from '@/lib/newest';
@@ -10,6 +11,7 @@ import {
   type ChatMessage,
   type ChatSendMessage,
   newspaperId,
+  type NewspaperIssueItem,
   type RoomChoices,
   type RoomInfo,
   type RoomJoinResult,
@@ -18,6 +20,8 @@ import {
 import { isNotice, kindOf, resolveMessageId } from '@/lib/roomMessages';
 import { ask, askAt } from '@/services/client';
 import { LotteryStore, SingletonStore, tellRefusal, UserStore } from '@/stores';
+
+import { VelToast } from '@/ui/overlays/Toast';
 
 import { VoiceEngine } from '../engine/VoiceEngine';
 import { askForVoice } from './askForVoice';
@@ -114,6 +118,7 @@ export class VoiceRoom extends RoomVisit {
     this.engine.createJanusSession();
   }
 
+  /** Whoever may not stay hears nothing more, even while the dialog that says so still stands. */
   protected hangUp() {
     this.newestJoin();
     this.engine.webRtcLeaveRoom();
@@ -123,13 +128,6 @@ export class VoiceRoom extends RoomVisit {
   dispose() {
     this.stopFollowing();
     super.dispose();
-  }
-
-  /** Whoever may not stay hears nothing more, even while the dialog that says so still stands. */
-  protected end(ending: Ending) {
-    this.newestJoin();
-    this.engine.webRtcLeaveRoom();
-    super.end(ending);
   }
 
   protected withPeople(record: RoomInfo, people: Map<string, BatchUserInfo>): RoomInfo {
@@ -266,6 +264,11 @@ export class VoiceRoom extends RoomVisit {
   roomUpdateRequest = async (changes: RoomChanges) => {
     if (!UserStore.isLogin) return false;
     return (await ask('roomUpdateRequest', { roomId: this.roomId, ...changes })).ok;
+  };
+
+  /** Puts a newspaper behind the room, to talk about. */
+  explain = async (paper: NewspaperIssueItem) => {
+    if (!(await this.roomUpdateRequest(issueFields(paper)))) VelToast.toast('请求失败');
   };
 
   /** Empty seats show only where seats can be taken. Says whether it was done. */

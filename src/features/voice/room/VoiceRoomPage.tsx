@@ -25,7 +25,7 @@ import { VChatRoomInputBar } from './VChatRoomInputBar';
 import { type RoomSheet, type Voice, VoiceContext, useVoice } from './voiceContext';
 import { VoiceHeader } from './VoiceHeader';
 import type { VoiceRoom } from './VoiceRoom';
-import { KickDialog, LeaveDialog } from './VoiceRoomDialogs';
+import { KickDialog, VoiceLeaveDialog } from './VoiceRoomDialogs';
 
 /** A voice room that the visitor is in. */
 export const VoiceRoomPage = observer(function VoiceRoomPage({ room }: { room: VoiceRoom }) {
@@ -94,7 +94,7 @@ export const VoiceRoomPage = observer(function VoiceRoomPage({ room }: { room: V
           setSheetOpen(false);
         }}
       />
-      <LeaveDialog visible={isLeaving} room={room} onClose={() => setLeaving(false)} />
+      <VoiceLeaveDialog visible={isLeaving} room={room} onClose={() => setLeaving(false)} />
     </VoiceContext>
   );
 });

@@ -1,0 +1,29 @@
+import { useState } from 'react';
+
+import type { IssueYearGroup } from '@/lib/records';
+
+import { IssueBar } from './IssueBar';
+import type { IssueChoice } from './issueChoice';
+import { IssueFilterSheet } from './IssueFilterSheet';
+
+type Props = IssueChoice & { issueList: IssueYearGroup[]; onChoose: (choice: IssueChoice) => void };
+
+/** The way to all issues of a lottery: year by year in a bar, or from a sheet. */
+export function IssueChooser({ onChoose, ...issues }: Props) {
+  const [isOpen, setOpen] = useState(false);
+  return (
+    <>
+      <IssueBar {...issues} chooseItem={onChoose} onOpenMore={() => setOpen(true)} />
+      <IssueFilterSheet
+        {...issues}
+        visible={isOpen}
+        onClose={() => setOpen(false)}
+        textKey="issueShort"
+        searchList={choice => {
+          setOpen(false);
+          onChoose(choice);
+        }}
+      />
+    </>
+  );
+}

@@ -1,0 +1,13 @@
+import type { NewspaperIssueItem } from '@/lib/records';
+import { useThrottle } from '@/ui/hooks/useThrottle';
+import type { OrderedChoice } from '@/ui/lists/OrderedChoice';
+
+import { ComponentMasonryList } from './ComponentMasonryList';
+
+type Props = { listData: NewspaperIssueItem[]; choice: OrderedChoice<NewspaperIssueItem> };
+
+/** Newspapers to pick several of. */
+export function ChatRoomGalleryGrid({ listData, choice }: Props) {
+  const pick = useThrottle(choice.toggle);
+  return <ComponentMasonryList listData={listData} choice={choice} isRecommendTab onGalleryClick={pick} />;
+}

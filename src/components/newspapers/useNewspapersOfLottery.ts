@@ -1,0 +1,43 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useEffect, useRef, useState } from 'react';
+
+import type { LotteryTypeCode, NewspaperIssueItem, NewspaperSeries } from '@/lib/records';
+import { LotteryStore, SingletonStore } from '@/stores';
+
+import { NewspaperFeed } from './NewspaperFeed';
+
+const RECOMMENDED: NewspaperSeries = { seriesName: '推荐', seriesCode: '推荐' };
+
+/**
+ * What others have loaded for a lottery, on a list of its own. Whoever comes here, or comes back, begins with the
+ * recommended, or the first time with the series of `start`. For observers.
+ */
+export function useNewspapersOfLottery(
+  code: LotteryTypeCode | null | undefined,
+  toTop: (animated: boolean) => void,
+  start?: Pick<NewspaperIssueItem, 'gameType' | 'seriesCode'> | null,
+) {
+  const [newspapers] = useState(() => new NewspaperFeed(RECOMMENDED));
+  const { kvTkAllList, kvTkAllAnswer: answer, kvTkSerialList } = SingletonStore;
+  const isKnown = !!code && answer?.code === code;
+  const recommended = isKnown && answer?.ok ? kvTkAllList : NONE;
+  const awaited = useRef(start);
+
+  useEffect(() => newspapers.expect(LotteryStore.findLotteryCreateData('gameTypeCode', code)), [newspapers, code]);
+  useEffect(() => newspapers.setSeries(kvTkSerialList), [newspapers, kvTkSerialList]);
+  useFocusEffect(
+    useCallback(() => {
+      if (!isKnown) return;
+      newspapers.show(recommended);
+      const { seriesCode, gameType } = awaited.current ?? {};
+      if (seriesCode && LotteryStore.findGameByType('gameType', gameType)?.gameTypeCode === code) {
+        newspapers.select({ seriesCode, seriesName: '' });
+        awaited.current = null;
+      }
+      toTop(false);
+    }, [newspapers, code, isKnown, recommended, toTop]),
+  );
+  return newspapers;
+}
+
+const NONE: NewspaperIssueItem[] = [];

@@ -1,0 +1,80 @@
+import noPicture from '@assets/common/Default_Bg.png';
+import { observer } from 'mobx-react-lite';
+import { View } from 'react-native';
+
+import { Avatar } from '../people/Avatar';
+import { colors } from '@/lib/colors';
+import { containsHtml, isEmptyStr } from '@/lib/texts';
+import { MarkStore } from '@/stores';
+import { HtmlText } from '@/ui/html/HtmlText';
+import { PlayIcon } from '@/ui/icons/icons';
+import { ShapedImage } from '@/ui/pictures/ShapedImage';
+import { calculateResponsiveWidth, scaled } from '@/ui/sizing';
+import { Text } from '@/ui/Text';
+
+import { FeedCard, type FeedCellProps, FeedTitle } from './FeedCard';
+import { getFileType } from './getFileType';
+
+/** A post in the recommendation feed: what it shows with its title, or else what it says. */
+export const DiscoverRecommendPostCell = observer(function DiscoverRecommendPostCell({
+  data,
+  contentClick,
+}: FeedCellProps) {
+  const { id, img, title, content, avatar, nickname, likeCount } = data;
+  const hasMedia = !isEmptyStr(img);
+  return (
+    <FeedCard
+      data={data}
+      contentClick={contentClick}
+      media={hasMedia && <Media path={img!} />}
+      foot={
+        <>
+          <Avatar path={avatar} size={40} />
+          <Text style={styles.name} numberOfLines={1}>
+            {nickname}
+          </Text>
+        </>
+      }
+      likeCount={MarkStore.applyTo({ id, likeCount }).likeCount}
+    >
+      {!!content && (!hasMedia || !title) && <Body content={content} isShort={hasMedia} />}
+      {!!title && <FeedTitle title={title} />}
+    </FeedCard>
+  );
+});
+
+function Media({ path }: { path: string }) {
+  const type = getFileType(path);
+  if (type === 'image') return <ShapedImage path={path} defaultImage={noPicture} />;
+  if (type === 'unknown') return null;
+  return (
+    <View style={styles.video}>
+      <PlayIcon size={calculateResponsiveWidth(60)} />
+    </View>
+  );
+}
+
+/** Plain texts show whole where they are all there is; others show their first two lines. */
+const Body = ({ content, isShort }: { content: string; isShort: boolean }) =>
+  containsHtml(content) ? (
+    <HtmlText
+      html={content}
+      width={calculateResponsiveWidth(311)}
+      fontSize={calculateResponsiveWidth(28)}
+      lineHeight={LINE}
+      maxHeight={2 * LINE}
+      color={colors.textSoft}
+    />
+  ) : (
+    <Text style={styles.body} numberOfLines={isShort ? 2 : undefined}>
+      {content}
+    </Text>
+  );
+
+const LINE = calculateResponsiveWidth(40);
+
+const styles = scaled({
+  video: { height: 235, alignItems: 'center', justifyContent: 'center', backgroundColor: colors.black },
+  body: { fontSize: 28, lineHeight: 40, color: colors.textSoft },
+  name: { flex: 1, marginHorizontal: 8, fontSize: 28, lineHeight: 40, color: colors.textSoft },
+});

@@ -1,0 +1,35 @@
+import type { ComponentProps } from 'react';
+import { View } from 'react-native';
+
+import { colors } from '@/lib/colors';
+import { Button } from '@/ui/buttons/Button';
+import { NoContent } from '@/ui/lists/NoContent';
+import { scaled } from '@/ui/sizing';
+
+import { OptionGrid } from './OptionGrid';
+
+type Props = Omit<ComponentProps<typeof OptionGrid>, 'options'> & {
+  /** Nothing until a type of play is there. */
+  options?: string[];
+  onClear: () => void;
+  /** How the types of play come. */
+  source: { loading: boolean; failed: boolean; reload: () => void };
+};
+
+/** The values to pick from, and a way to begin with them anew. */
+export const OptionCard = ({ options, onClear, source: { loading, failed, reload }, ...grid }: Props) => (
+  <View style={styles.card}>
+    {options ? (
+      <OptionGrid options={options} {...grid} />
+    ) : (
+      <NoContent loading={loading} failed={failed} onRetry={reload} />
+    )}
+    <Button look="plain" title="清空" style={styles.clear} titleStyle={styles.clearTitle} onPress={onClear} />
+  </View>
+);
+
+const styles = scaled({
+  card: { padding: 24, gap: 16, borderRadius: 20, backgroundColor: colors.white },
+  clear: { alignSelf: 'flex-end', height: 48, paddingHorizontal: 0 },
+  clearTitle: { fontSize: 28, lineHeight: 38, color: colors.danger },
+});

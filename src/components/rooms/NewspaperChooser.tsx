@@ -1,0 +1,105 @@
+import { observer } from 'mobx-react-lite';
+import { type ReactNode, type Ref, useCallback, useEffect, useRef } from 'react';
+import { type ScrollView, View } from 'react-native';
+
+import { colors } from '@/lib/colors';
+import type { NewspaperIssueItem } from '@/lib/records';
+import { ResetAndConfirm } from '@/ui/buttons/ResetAndConfirm';
+import { WindowedScroll } from '@/ui/lists/WindowedScroll';
+import { BottomBar } from '@/ui/screens/BottomBar';
+import { CommonPageLayout } from '@/ui/screens/CommonPageLayout';
+import { scaled, SCREEN_HEIGHT } from '@/ui/sizing';
+
+import { type GalleryFilterParams, searchOfFilter } from '../newspapers/galleryOptions';
+import { NewspaperList } from '../newspapers/NewspaperList';
+import { NewspaperMenu } from '../newspapers/NewspaperMenu';
+import { useFilterSheet } from '../newspapers/useFilterSheet';
+import { useNewspapersOfLottery } from '../newspapers/useNewspapersOfLottery';
+import { type RoomLotteryHandle, RoomLotteryTypeSelector } from './RoomLotteryTypeSelector';
+import type { RoomPaper } from './roomPaper';
+import { useRoomLottery } from './useRoomLottery';
+
+type Props = {
+  /** Draws the newspapers; a tap on one chooses it. */
+  children: (rows: NewspaperIssueItem[]) => ReactNode;
+  /** Another list begins: another lottery, series or filter. It is also told of the first. */
+  onNewList?: () => void;
+  /** Somebody turns to another lottery or series. */
+  onTurn?: () => void;
+  /** With whose series it begins. */
+  start?: RoomPaper | null;
+  onReset: () => void;
+  onSubmit: () => void;
+  /** Whether anything is chosen. */
+  isReady: boolean;
+  /** In place of closing the page. */
+  onBack?: () => void;
+  lotteries?: Ref<RoomLotteryHandle>;
+};
+
+/** A page of a room on which newspapers are chosen: those of one lottery, by series or filter. */
+export const NewspaperChooser = observer(function NewspaperChooser(props: Props) {
+  const { children, onNewList, onTurn, start, onReset, onSubmit, isReady, onBack, lotteries } = props;
+  const page = useRef<ScrollView>(null);
+  const toTop = useCallback((animated = true) => page.current?.scrollTo({ y: 0, animated }), []);
+  const code = useRoomLottery()?.gameTypeCode;
+  const newspapers = useNewspapersOfLottery(code, toTop, start);
+
+  const applyFilter = (params: GalleryFilterParams | null) => {
+    toTop();
+    newspapers.filter(params && searchOfFilter(params));
+  };
+  const filter = useFilterSheet({ searchList: applyFilter });
+
+  // Nobody can scroll to the end of what fits on the screen.
+  const fill = (_: number, height: number) => {
+    if (height < SCREEN_HEIGHT && !newspapers.failed) newspapers.next();
+  };
+
+  // The old rows stand until those of another series are there.
+  const {
+    marked,
+    rows: [first],
+  } = newspapers;
+  const tellNewList = useRef(onNewList);
+  useEffect(() => {
+    tellNewList.current = onNewList;
+  });
+  useEffect(() => tellNewList.current?.(), [code, marked, first]);
+
+  return (
+    <CommonPageLayout title="选择图纸" scrollEnabled={false} onBack={onBack}>
+      <View style={styles.lotteries}>
+        <RoomLotteryTypeSelector ref={lotteries} selectedAction={onTurn} />
+      </View>
+      <NewspaperMenu
+        newspapers={newspapers}
+        onSelect={series => {
+          toTop();
+          onTurn?.();
+          newspapers.select(series);
+        }}
+        onOpenFilter={filter.open}
+        showMenuTopRadius={false}
+      />
+      <WindowedScroll
+        ref={page}
+        bounces={false}
+        onEndNear={newspapers.next}
+        onContentSizeChange={fill}
+        style={styles.list}
+      >
+        <NewspaperList newspapers={newspapers}>{children}</NewspaperList>
+      </WindowedScroll>
+      <BottomBar>
+        <ResetAndConfirm onReset={onReset} onConfirm={onSubmit} isReady={isReady} throttle={2000} />
+      </BottomBar>
+      {filter.sheet}
+    </CommonPageLayout>
+  );
+});
+
+const styles = scaled({
+  lotteries: { paddingVertical: 20, backgroundColor: colors.white },
+  list: { flex: 1 },
+});

@@ -1,0 +1,44 @@
+import { useRoute } from '@react-navigation/native';
+import { observer } from 'mobx-react-lite';
+import { useEffect, useRef, useState } from 'react';
+
+import { ChatRoomGalleryGrid } from '@/components/newspapers/ChatRoomGalleryGrid';
+import { NewspaperChooser } from '@/components/rooms/NewspaperChooser';
+import { RoomEndDialog } from '@/components/rooms/RoomEndDialog';
+import type { RoomLotteryHandle } from '@/components/rooms/RoomLotteryTypeSelector';
+import { emitEvent } from '@/lib/events';
+import type { NewspaperIssueItem } from '@/lib/records';
+import { LotteryStore } from '@/stores';
+import { OrderedChoice } from '@/ui/lists/OrderedChoice';
+import { afterTransitions, closeScreen } from '@/ui/screens/navigation';
+
+const MOST = 9;
+
+/** Picks the newspapers that somebody shares in their text room. */
+export default observer(function ChatRoomChoseNewspaperListView() {
+  const route = useRoute();
+  const [choice] = useState(() => new OrderedChoice<NewspaperIssueItem>(MOST));
+  const lotteries = useRef<RoomLotteryHandle>(null);
+  const first = LotteryStore.lotteryCreateData?.[0];
+  useEffect(() => lotteries.current?.clickType(first), [first]);
+
+  const submit = () => {
+    if (!choice.items.length) return;
+    emitEvent('chatRoomUpdatePicture', choice.items);
+    afterTransitions(() => closeScreen(route));
+  };
+  return (
+    <>
+      <NewspaperChooser
+        lotteries={lotteries}
+        onNewList={choice.clear}
+        onReset={choice.clear}
+        onSubmit={submit}
+        isReady={choice.items.length > 0}
+      >
+        {rows => <ChatRoomGalleryGrid listData={rows} choice={choice} />}
+      </NewspaperChooser>
+      <RoomEndDialog />
+    </>
+  );
+});

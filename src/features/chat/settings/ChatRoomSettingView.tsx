@@ -1,0 +1,94 @@
+import { useRoute } from '@react-navigation/native';
+import { useState } from 'react';
+import { Switch, View } from 'react-native';
+
+import { RoomEndDialog } from '@/components/rooms/RoomEndDialog';
+import { RoomPicture } from '@/components/rooms/RoomPicture';
+import { colors } from '@/lib/colors';
+import { UserStore } from '@/stores';
+import { Button } from '@/ui/buttons/Button';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { useAppEvent } from '@/ui/hooks/useAppEvent';
+import { ChevronIcon } from '@/ui/icons/icons';
+import { CommonPageLayout } from '@/ui/screens/CommonPageLayout';
+import { replaceScreen } from '@/ui/screens/navigation';
+import { useParams } from '@/ui/screens/useParams';
+import { calculateResponsiveWidth, scaled } from '@/ui/sizing';
+import { Text } from '@/ui/Text';
+
+import { RoomTexts } from './RoomTexts';
+
+/** What a text room is, and what its members can do about it. The pages that it leads to take its place over the room. */
+export default function ChatRoomSettingView() {
+  const route = useRoute();
+  const { roomInfo, first4UserInfo = [], isMuted, onMuteToggle } = useParams<'ChatRoomSettingView'>();
+  const [muted, setMuted] = useState(!!isMuted);
+  useAppEvent('chatRoomSettingMuted', isRoomMuted => setMuted(!!isRoomMuted));
+  const isOwner = !!UserStore.userId && roomInfo?.userId === UserStore.userId;
+
+  const mute = (wanted: boolean) => {
+    setMuted(wanted);
+    onMuteToggle?.(wanted);
+  };
+  if (!roomInfo) return <CommonPageLayout title="聊天室设置" />;
+  return (
+    <CommonPageLayout title="聊天室设置" contentContainerStyle={styles.page}>
+      <Touchable
+        exact
+        still={!isOwner}
+        disabled={!isOwner}
+        style={styles.row}
+        role="button"
+        aria-label={roomInfo.title}
+        onPress={() => replaceScreen(route, 'ChatRoomSettingInfoView', { type: 'chat', roomInfo })}
+      >
+        <RoomPicture avatars={first4UserInfo.map(({ avatar }) => avatar)} size={100} />
+        <Text style={styles.title} numberOfLines={2}>
+          {roomInfo.title}
+        </Text>
+        {isOwner && <ChevronIcon size={calculateResponsiveWidth(60)} />}
+      </Touchable>
+      {isOwner && (
+        <View style={styles.row}>
+          <Text style={styles.label}>全員禁言</Text>
+          <Switch
+            aria-label="全員禁言"
+            value={muted}
+            onValueChange={mute}
+            trackColor={{ true: colors.primary, false: colors.line }}
+            thumbColor={colors.white}
+            {...WEB_THUMB}
+          />
+        </View>
+      )}
+      <RoomTexts room={roomInfo} labels={{ title: '聊天室名稱:', note: '聊天室簡介:' }} />
+      <Button
+        title="邀請好友"
+        style={styles.invite}
+        throttle={2000}
+        onPress={() => replaceScreen(route, 'VChatRoomUserListView', { roomInfo, viewType: 'invite' })}
+      />
+      <RoomEndDialog />
+    </CommonPageLayout>
+  );
+}
+
+/** Browsers colour the thumb of a switch that is on by a property of their own. */
+const WEB_THUMB: object = { activeThumbColor: colors.white };
+
+const styles = scaled({
+  page: { padding: 20, gap: 20 },
+  row: {
+    minHeight: 100,
+    paddingVertical: 28,
+    paddingHorizontal: 28,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 24,
+    borderRadius: 20,
+    backgroundColor: colors.white,
+  },
+  title: { flex: 1, fontSize: 32, lineHeight: 44, fontWeight: '600', color: colors.text },
+  label: { flex: 1, fontSize: 30, lineHeight: 42, color: colors.text },
+  invite: { width: 600, marginTop: 20, alignSelf: 'center' },
+});

@@ -1,0 +1,72 @@
+import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
+import { View } from 'react-native';
+
+import { colors } from '@/lib/colors';
+import { KeyboardScroll } from '@/platform/KeyboardScroll';
+import { ask } from '@/services/client';
+import { UserStore } from '@/stores';
+import { Button } from '@/ui/buttons/Button';
+import { LongField } from '@/ui/forms/LongField';
+import { useSubmit } from '@/ui/forms/useSubmit';
+import { CommonPageLayout } from '@/ui/screens/CommonPageLayout';
+import { useParams } from '@/ui/screens/useParams';
+import { scaled } from '@/ui/sizing';
+import { Text } from '@/ui/Text';
+
+const LONGEST = 300;
+
+/** Where somebody writes what a newspaper issue says. */
+export default function PublishDiagram() {
+  const navigation = useNavigation();
+  const { issueId, newspaperName = '', issue = '' } = useParams<'PublishDiagram'>();
+  const [content, setContent] = useState('');
+
+  const { submit, sending } = useSubmit({
+    check() {
+      if (!UserStore.isLogin) {
+        navigation.navigate('Signin');
+        return {};
+      }
+      return content.trim() ? undefined : { toast: '请输入图解内容' };
+    },
+    send: () => ask('replyTKPostRequest', { issueId, postContent: content, postType: 'a' }),
+    refused: ({ errMessage }) => ({ toast: errMessage || '请求失败' }),
+    closeAfter: 0,
+  });
+
+  return (
+    <CommonPageLayout
+      title="发布图解"
+      scrollEnabled={false}
+      rightComponent={
+        <Button title="发布" style={styles.publish} titleStyle={styles.publishTitle} busy={sending} onPress={submit} />
+      }
+    >
+      <KeyboardScroll contentContainerStyle={styles.form}>
+        <View style={styles.card}>
+          <Text style={styles.label}>图解标题:</Text>
+          <Text style={styles.title}>{`第${issue}期${newspaperName}`}</Text>
+        </View>
+        <LongField
+          label="图解内容:"
+          placeholder="请输入图解内容"
+          value={content}
+          maxLength={LONGEST}
+          onChangeText={setContent}
+          style={styles.input}
+        />
+      </KeyboardScroll>
+    </CommonPageLayout>
+  );
+}
+
+const styles = scaled({
+  publish: { width: 112, height: 56, paddingHorizontal: 0 },
+  publishTitle: { fontSize: 28, lineHeight: 38 },
+  form: { padding: 20, gap: 20 },
+  card: { padding: 28, gap: 16, borderRadius: 20, backgroundColor: colors.white },
+  label: { fontSize: 30, lineHeight: 42, fontWeight: '600', color: colors.text },
+  title: { fontSize: 30, lineHeight: 42, color: colors.textSoft },
+  input: { height: 350 },
+});

@@ -1,0 +1,81 @@
+import editIcon from '@assets/images/edit.png';
+import guessIcon from '@assets/images/guess.png';
+import nothing from '@assets/mine/starEmpty.png';
+import { useNavigation } from '@react-navigation/native';
+import { Image } from 'expo-image';
+import { observer } from 'mobx-react-lite';
+import { useState } from 'react';
+import { View } from 'react-native';
+
+import { colors } from '@/lib/colors';
+import { isEmptyStr } from '@/lib/texts';
+import { LotteryStore } from '@/stores';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { Empty } from '@/ui/lists/Empty';
+import { CommonPageLayout } from '@/ui/screens/CommonPageLayout';
+import { useParams } from '@/ui/screens/useParams';
+import { scaled } from '@/ui/sizing';
+import { Tabs } from '@/ui/tabs/Tabs';
+import { Text } from '@/ui/Text';
+
+import { GROUP_LIST } from './groupLists';
+import { isLatestIssue } from './latestIssue';
+import { PredictionGroup } from './PredictionGroup';
+import { SolutionGroup } from './SolutionGroup';
+
+const TABS = [
+  { key: 'diagram', title: '图解小组' },
+  { key: 'guess', title: '竞猜小组' },
+] as const;
+
+/** What people read out of a newspaper issue, and what they predict for it. The latest one can still be added to. */
+export default observer(function TaoliaoArticleComment() {
+  const navigation = useNavigation();
+  const issue = useParams<'TaoliaoArticleComment'>();
+  const { issueId = '', newspaperName } = issue;
+  const [tab, setTab] = useState<(typeof TABS)[number]['key']>('diagram');
+  const isLatest = isLatestIssue(issue.issue, LotteryStore.choseLotteryData?.nextIssue);
+
+  return (
+    <CommonPageLayout
+      title={isEmptyStr(newspaperName) ? '无标题' : newspaperName}
+      titleSize={34}
+      scrollEnabled={false}
+      rightComponent={
+        isLatest && (
+          <View style={styles.buttons}>
+            <PublishButton
+              title="参与竞猜"
+              icon={guessIcon}
+              onPress={() => navigation.navigate('GuessPublishPredict', { issueId })}
+            />
+            <PublishButton
+              title="发布图解"
+              icon={editIcon}
+              onPress={() => navigation.navigate('PublishDiagram', issue)}
+            />
+          </View>
+        )
+      }
+    >
+      <Tabs tabs={TABS} chosen={tab} onPress={setTab} />
+      {isEmptyStr(issueId) && <Empty icon={nothing} tips={GROUP_LIST.emptyText} />}
+      {!isEmptyStr(issueId) && tab === 'diagram' && <SolutionGroup issueId={issueId} />}
+      {!isEmptyStr(issueId) && tab === 'guess' && <PredictionGroup issueId={issueId} />}
+    </CommonPageLayout>
+  );
+});
+
+const PublishButton = ({ title, icon, onPress }: { title: string; icon: number; onPress: () => void }) => (
+  <Touchable exact style={styles.button} role="button" aria-label={title} throttle={1000} onPress={onPress}>
+    <Image source={icon} style={styles.icon} contentFit="contain" />
+    <Text style={styles.caption}>{title}</Text>
+  </Touchable>
+);
+
+const styles = scaled({
+  buttons: { flexDirection: 'row' },
+  button: { width: 100, height: 76, alignItems: 'center', justifyContent: 'center' },
+  icon: { width: 40, height: 40 },
+  caption: { fontSize: 20, lineHeight: 28, color: colors.textSoft },
+});

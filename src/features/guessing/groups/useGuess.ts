@@ -1,0 +1,31 @@
+import { useState } from 'react';
+
+import type { PlayTypeNode } from '@/lib/records';
+
+const NOTHING = { place: 0, position: 0, picks: [] as string[] };
+
+/** What somebody is about to predict. Another type of play begins with no picks, but for the same ball. */
+export function useGuess(playTypes: PlayTypeNode[]) {
+  const [guess, setGuess] = useState(NOTHING);
+  const { place, position, picks } = guess;
+  const change = (part: Partial<typeof NOTHING>) => setGuess(before => ({ ...before, ...part }));
+
+  const playType = playTypes[place];
+  const most = playType?.maxCount || 1;
+  return {
+    ...{ place, position, picks, playType, most },
+    fewest: playType?.minCount || 1,
+    isChanged: place > 0 || position > 0 || picks.length > 0,
+
+    chooseType: (chosen: number) => change({ place: chosen, picks: [] }),
+    choosePosition: (chosen: number) => change({ position: chosen }),
+    clearPicks: () => change({ picks: [] }),
+    /** Picks keep their order. Once there are enough, further ones are dropped. */
+    toggle: (option: string) =>
+      setGuess(before => {
+        if (before.picks.includes(option)) return { ...before, picks: before.picks.filter(pick => pick !== option) };
+        return before.picks.length < most ? { ...before, picks: [...before.picks, option] } : before;
+      }),
+    reset: () => setGuess(NOTHING),
+  };
+}

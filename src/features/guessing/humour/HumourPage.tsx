@@ -1,0 +1,103 @@
+import { observer } from 'mobx-react-lite';
+import { useMemo, useState } from 'react';
+
+import { CommentList } from '@/components/comments/CommentList';
+import { awaitedComments } from '@/components/comments/commentSource';
+import { useCommentThread } from '@/components/comments/useCommentThread';
+import { type IssueChoice, issueBeside } from '@/components/issues/issueChoice';
+import { ScrollArrowButton } from '@/components/issues/ScrollArrowButton';
+import { useOnUserChange } from '@/components/people/useOnUserChange';
+import { PostDetailBottomBar } from '@/components/posts/PostDetailBottomBar';
+import type { IssueYearGroup, LotteryTypeCode } from '@/lib/records';
+import { DetailStore, MarkStore } from '@/stores';
+import { useLoad } from '@/ui/lists/useLoad';
+import { VelToast } from '@/ui/overlays/Toast';
+import { BottomBar } from '@/ui/screens/BottomBar';
+import { useParams } from '@/ui/screens/useParams';
+import { calculateResponsiveWidth, VelUseInsets } from '@/ui/sizing';
+
+import { humourComments } from './humourComments';
+import { HumourHeader } from './HumourHeader';
+
+type Props = {
+  code: LotteryTypeCode;
+  years: IssueYearGroup[];
+  shown: IssueChoice;
+  onChoose: (choice: IssueChoice) => void;
+};
+
+/** The guess on one draw, with what people say about it. */
+export const HumourPage = observer(function HumourPage({ code, years, shown, onChoose }: Props) {
+  const { initialGuessType = 'guessImg' } = useParams<'HumorVote'>();
+  const { bottom } = VelUseInsets();
+  const [forumId, setForumId] = useState(initialGuessType);
+  const guess = useLoad(() => findGuess(code, forumId, shown), [forumId, shown.year, shown.issue]);
+  useOnUserChange(guess.reload);
+
+  const postId = guess.data?.postId ?? '';
+  const comments = useMemo(() => (guess.loading ? awaitedComments : humourComments(postId)), [guess.loading, postId]);
+  const thread = useCommentThread(comments, () => void guess.reload());
+
+  const post = guess.data && MarkStore.applyTo(guess.data);
+  const target = { flag: 'p', id: postId, ref: forumId } as const;
+  const [isLike, isCollect] = [post?.isLike === 'y', post?.isCollect === 'y'];
+  /** All that is done with a guess needs one. */
+  const withGuess = (action: () => void) => () => {
+    if (postId) action();
+    else VelToast.toast('当前暂无数据');
+  };
+  const comment = withGuess(thread.onCommentPress);
+  const earlier = issueBeside(years, shown, 1);
+
+  return (
+    <>
+      <CommentList
+        thread={{ ...thread, onCommentPress: comment }}
+        header={
+          <HumourHeader
+            code={code}
+            years={years}
+            shown={shown}
+            onChoose={onChoose}
+            forumId={forumId}
+            onForum={setForumId}
+            guess={guess}
+            post={post}
+          />
+        }
+        onRefresh={guess.reload}
+      />
+      {earlier && (
+        <ScrollArrowButton
+          label="上一期"
+          style={{
+            position: 'absolute',
+            right: calculateResponsiveWidth(20),
+            bottom: bottom + calculateResponsiveWidth(206),
+          }}
+          btnAction={() => onChoose(earlier)}
+        />
+      )}
+      <BottomBar>
+        {thread.bar}
+        <PostDetailBottomBar
+          isLike={isLike}
+          isCollect={isCollect}
+          showSendMessage={thread.isWriting}
+          likeAction={withGuess(() => void MarkStore.toggleLike(target, { isOn: isLike, count: post?.likeCount }))}
+          comment={comment}
+          collectAction={withGuess(
+            () => void MarkStore.toggleFavourite(target, { isOn: isCollect, count: post?.favoriteCount }),
+          )}
+        />
+      </BottomBar>
+    </>
+  );
+});
+
+/** Not every draw has one of each kind. */
+async function findGuess(gameType: LotteryTypeCode, forumId: string, { year, issue }: IssueChoice) {
+  const wanted = { page: 1, size: 1, forumId, gameType, postIssue: issue, postYear: year };
+  const outcome = await DetailStore.requestHumorGuessFormList(wanted);
+  return outcome.ok ? ({ ok: true, data: outcome.data?.list?.[0] ?? {} } as const) : outcome;
+}

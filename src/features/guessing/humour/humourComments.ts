@@ -1,0 +1,29 @@
+import { type CommentSource, forumComments } from '@/components/comments/commentSource';
+import { CommonString } from '@/lib/constants';
+import { pause } from '@/lib/times';
+import { VelToast } from '@/ui/overlays/Toast';
+
+/** So long the user can read that more is on its way. */
+const NOTICE = 500;
+
+/** What people say about a humour guess. All likes belong to the guess, and a picture alone is no comment. */
+export function humourComments(postId: string): CommentSource {
+  const comments = forumComments(postId);
+  return {
+    ...comments,
+    async load(page, mark) {
+      if (page > 1) {
+        VelToast.toast(CommonString.LoadMoreList);
+        await pause(NOTICE);
+      }
+      return comments.load(page, mark);
+    },
+    async loadReplies(commentId, size) {
+      const outcome = await comments.loadReplies(commentId, size);
+      const { childrenReplies = [] } = (outcome.ok && outcome.data) || {};
+      return outcome.ok ? { ok: true, data: { childrenReplies, threadCount: childrenReplies.length } } : outcome;
+    },
+    likeRef: () => postId,
+    postType: 'tk',
+  };
+}

@@ -1,0 +1,75 @@
+import { useNavigation } from '@react-navigation/native';
+import { observer } from 'mobx-react-lite';
+import { useMemo, useRef } from 'react';
+
+import { CommentList } from '@/components/comments/CommentList';
+import { issueComments } from '@/components/comments/issueComments';
+import { useCommentThread } from '@/components/comments/useCommentThread';
+import { GuessingGroupContentView } from '@/components/issues/GuessingGroupContentView';
+import { IssueDetailBottomBar } from '@/components/issues/IssueDetailBottomBar';
+import type { PictureHandle } from '@/components/issues/IssuePicture';
+import type { IssueDetailRecord, PredictionDetail } from '@/lib/records';
+import { MarkStore } from '@/stores';
+import { BottomBar } from '@/ui/screens/BottomBar';
+
+import { IssueWorkHeader } from '../IssueWorkHeader';
+
+type Props = {
+  prediction: PredictionDetail;
+  issueId: string;
+  /** Nothing until it is there. */
+  issue?: IssueDetailRecord;
+  reload: () => Promise<boolean>;
+};
+
+/** A prediction that has come. What is liked, kept and talked about here is the issue that it is for. */
+export const PredictionPage = observer(function PredictionPage({ prediction, issueId, issue = {}, reload }: Props) {
+  const navigation = useNavigation();
+  const picture = useRef<PictureHandle>(null);
+  const comments = useMemo(() => issueComments(issueId), [issueId]);
+  const thread = useCommentThread(comments, reload);
+
+  const { newspaperCode = '', newspaperName = '', issue: number = '' } = issue;
+  const target = { flag: 't', id: issueId, ref: newspaperCode } as const;
+  const like = MarkStore.likeOf(target, { isOn: issue.likeStatus === 'y', count: issue.totalLikeCount });
+  const keep = MarkStore.favouriteOf(target, { isOn: issue.favoriteStatus === 'y', count: issue.favoriteCount });
+
+  return (
+    <>
+      <CommentList
+        thread={thread}
+        header={
+          <IssueWorkHeader
+            authorId={prediction.userId}
+            postTime={prediction.createTime}
+            historyPostType="userPublic"
+            gameType={prediction.gameType}
+            year={prediction.year}
+            issue={prediction.issue}
+          >
+            <GuessingGroupContentView
+              ref={picture}
+              detail={prediction}
+              issueSource={{ ...issue, totalLikeCount: like.count, favoriteCount: keep.count }}
+            />
+          </IssueWorkHeader>
+        }
+        onRefresh={reload}
+      />
+      <BottomBar>
+        {thread.bar}
+        <IssueDetailBottomBar
+          isLike={like.isOn}
+          isCollect={keep.isOn}
+          showDiagram={false}
+          showSendMessage={thread.isWriting}
+          comment={thread.onCommentPress}
+          viewDiagram={() => navigation.navigate('TaoliaoArticleComment', { issueId, newspaperName, issue: number })}
+          likeAction={() => newspaperCode && void MarkStore.toggleLike(target, like)}
+          collectAction={() => newspaperCode && void MarkStore.toggleFavourite(target, keep)}
+          downloadAction={() => picture.current?.downloadAction()}
+        />
+      </BottomBar>
+    </>
+  );
+});

@@ -1,0 +1,41 @@
+import type { GraphicSolutionRecord, Outcome } from '@/lib/records';
+import { ask, askAt } from '@/services/client';
+import { useOnReturn } from '@/ui/hooks/useOnReturn';
+import { NoContent } from '@/ui/lists/NoContent';
+import { useLoad } from '@/ui/lists/useLoad';
+import { CommonPageLayout } from '@/ui/screens/CommonPageLayout';
+import { useParams } from '@/ui/screens/useParams';
+
+import { selectArticleTitle } from '../graphicTitles';
+import { SolutionPage } from './SolutionPage';
+
+/** What somebody reads out of a newspaper issue, with what others say about it. */
+export default function GraphicSolutionDetail() {
+  const { postId = '' } = useParams<'GraphicSolutionDetail'>();
+  const { data: solution, loading, failed, failure, reload } = useLoad(() => findSolution(postId), postId);
+  useOnReturn(reload);
+
+  return (
+    <CommonPageLayout title={selectArticleTitle(solution)} titleSize={34} scrollEnabled={false}>
+      {solution ? (
+        <SolutionPage key={postId} solution={{ ...solution, postId }} reload={reload} />
+      ) : (
+        <NoContent
+          loading={loading}
+          failed={failed}
+          failedText={failure?.errMessage || failure?.message || '请求失败'}
+          onRetry={reload}
+        />
+      )}
+    </CommonPageLayout>
+  );
+}
+
+/** The copy that is the same for everybody serves when the business service doesn't. */
+async function findSolution(postId: string): Promise<Outcome<GraphicSolutionRecord>> {
+  const outcome = await ask('requestGraphicSolutionDetail', { postId });
+  if (outcome.ok && outcome.data?.postId) return outcome;
+  const copy = await askAt('kvIssueDetail', postId);
+  if (copy.ok && copy.data?.postId) return copy;
+  return outcome.ok ? { ok: false, failure: {}, answered: true } : outcome;
+}

@@ -1,0 +1,65 @@
+import { observer } from 'mobx-react-lite';
+import { useMemo } from 'react';
+
+import { CommentList } from '@/components/comments/CommentList';
+import { issueComments } from '@/components/comments/issueComments';
+import { useCommentThread } from '@/components/comments/useCommentThread';
+import { GraphicSolutionContentView } from '@/components/issues/GraphicSolutionContentView';
+import { IssueDetailBottomBar } from '@/components/issues/IssueDetailBottomBar';
+import type { GraphicSolutionRecord } from '@/lib/records';
+import { MarkStore } from '@/stores';
+import { BottomBar } from '@/ui/screens/BottomBar';
+
+import { IssueWorkHeader } from '../IssueWorkHeader';
+
+type Props = { solution: GraphicSolutionRecord; reload: () => Promise<boolean> };
+
+/** A solution that has come: all there is to read, and what can be done with it. */
+export const SolutionPage = observer(function SolutionPage({ solution, reload }: Props) {
+  const { postId = '', issueId, issueDTO } = solution;
+  const comments = useMemo(() => issueComments(issueId, postId), [issueId, postId]);
+  const thread = useCommentThread(comments, reload);
+
+  const target = { flag: 'g', id: postId, ref: issueDTO?.newspaperCode ?? '' } as const;
+  const like = MarkStore.likeOf(target, { isOn: solution.likeStatus === 'y', count: solution.totalLikeCount });
+  const keep = MarkStore.favouriteOf(target, {
+    isOn: solution.favoriteStatus === 'y',
+    count: solution.totalFavoriteCount,
+  });
+
+  return (
+    <>
+      <CommentList
+        thread={thread}
+        header={
+          <IssueWorkHeader
+            authorId={solution.postUserId}
+            postTime={solution.postTime}
+            historyPostType="graphicSolution"
+            gameType={solution.postGametypeRef}
+            year={solution.postYear}
+            issue={solution.postIssue ?? issueDTO?.issue}
+          >
+            <GraphicSolutionContentView
+              detail={{ ...solution, totalLikeCount: like.count, totalFavoriteCount: keep.count }}
+            />
+          </IssueWorkHeader>
+        }
+        onRefresh={reload}
+      />
+      <BottomBar>
+        {thread.bar}
+        <IssueDetailBottomBar
+          isLike={like.isOn}
+          isCollect={keep.isOn}
+          showDiagramBtn={false}
+          showDownloadBtn={false}
+          showSendMessage={thread.isWriting}
+          comment={thread.onCommentPress}
+          likeAction={() => target.ref && void MarkStore.toggleLike(target, like)}
+          collectAction={() => target.ref && void MarkStore.toggleFavourite(target, keep)}
+        />
+      </BottomBar>
+    </>
+  );
+});

@@ -1,0 +1,74 @@
+import { useNavigation } from '@react-navigation/native';
+import { observer } from 'mobx-react-lite';
+import { useState } from 'react';
+import { View } from 'react-native';
+
+import { whenSignedIn } from '@/components/people/whenSignedIn';
+import { openRoom } from '@/components/rooms/openRoom';
+import { ask } from '@/services/client';
+import { DomainSimpleStore, UserStore } from '@/stores';
+import { CreateButton } from '@/ui/buttons/CreateButton';
+import { ColorConfig } from '@/ui/colors';
+import { NoticeDialog } from '@/ui/dialogs/NoticeDialog';
+import type { NoticeOptions } from '@/ui/dialogs/notices';
+import { useLoad } from '@/ui/lists/useLoad';
+import { VelToast } from '@/ui/overlays/Toast';
+import { scaled } from '@/ui/sizing';
+
+import { type CreateLabel, CreateLiveTypeSheet } from './CreateLiveTypeSheet';
+
+/** Leads those whom the service allows it to a room of their own. A second voice room is none. */
+export const CreateRoom = observer(function CreateRoom() {
+  const navigation = useNavigation();
+  const [isChoosing, setChoosing] = useState(false);
+  const [existing, setExisting] = useState<string>();
+  const [asksToVisit, setAsksToVisit] = useState(false);
+  const { isLogin, userId } = UserStore;
+  const allowed = useLoad(isLogin ? () => ask('adminWhitelistRequest', {}) : undefined);
+  if (!allowed.data?.some(({ setId }) => setId === userId)) return null;
+
+  const openVoiceRoom = async () => {
+    const { manageSiteId: manage_set_id } = DomainSimpleStore;
+    const outcome = await ask('checkRoomExistRequest', { userId, type: 'VOICE', manage_set_id });
+    if (!outcome.ok) {
+      if (outcome.answered) VelToast.toast(outcome.failure.errMessage || '檢查房間失敗');
+    } else if (outcome.data) {
+      setExisting(outcome.data);
+      setAsksToVisit(true);
+    } else navigation.navigate('CreateChatRoomController', { type: 'vchat' });
+  };
+  const create = (label: CreateLabel) =>
+    whenSignedIn(() => {
+      if (label === '语音房') void openVoiceRoom();
+      else navigation.navigate('CreateChatRoomController', { type: 'chat' });
+    });
+  const gotoRoom = () => {
+    setAsksToVisit(false);
+    if (existing) void openRoom({ roomId: existing, type: 'VOICE' });
+  };
+
+  return (
+    <>
+      <View style={styles.button}>
+        <CreateButton topText="创建" setText="直播" btnAction={() => whenSignedIn(() => setChoosing(true))} />
+      </View>
+      <CreateLiveTypeSheet visible={isChoosing} onClose={() => setChoosing(false)} clickTypeBtn={create} />
+      <NoticeDialog
+        visible={asksToVisit}
+        viewData={STILL_OPEN}
+        onConfirm={gotoRoom}
+        onClose={() => setAsksToVisit(false)}
+      />
+    </>
+  );
+});
+
+const STILL_OPEN: NoticeOptions = {
+  type: 4,
+  title: '提示',
+  content: '您还有未解散的房间,请解散后再重新创建',
+  cancelBtn: { content: '返回' },
+  confirmBtn: { content: '查看', buttonColor: ColorConfig.findColor('btn_border_chose') },
+};
+
+const styles = scaled({ button: { position: 'absolute', right: 30, bottom: 100 } });

@@ -1,0 +1,28 @@
+import { useRoute } from '@react-navigation/native';
+
+import { afterTransitions, closeScreen } from '@/ui/screens/navigation';
+import { useParams } from '@/ui/screens/useParams';
+
+import { OneNewspaperChooser } from './OneNewspaperChooser';
+import { useLotteryBefore } from './useLotteryBefore';
+
+/** Chooses the newspaper of a voice room that is being made. */
+export default function NewspaperListView() {
+  const route = useRoute();
+  const { choseNewspaper, createChatRoomData, onSubmitPost } = useParams<'NewspaperListView'>();
+  const restore = useLotteryBefore();
+  const close = () => afterTransitions(() => closeScreen(route));
+  return (
+    <OneNewspaperChooser
+      choseNewspaper={choseNewspaper}
+      onBack={() => {
+        restore();
+        close();
+      }}
+      onSubmit={choice => {
+        onSubmitPost?.({ type: 'vchat', createChatRoomData, ...(choice && { choseNewspaper: choice }) });
+        close();
+      }}
+    />
+  );
+}

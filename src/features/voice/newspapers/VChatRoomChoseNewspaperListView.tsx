@@ -1,0 +1,29 @@
+import { useRoute } from '@react-navigation/native';
+import { useEffect } from 'react';
+
+import { issueName } from '@/components/rooms/roomPaper';
+import { chooseRoomLottery } from '@/components/rooms/useRoomLottery';
+import { emitEvent } from '@/lib/events';
+import type { NewspaperIssueItem } from '@/lib/records';
+import { LotteryStore } from '@/stores';
+import { afterTransitions, closeScreen } from '@/ui/screens/navigation';
+import { useParams } from '@/ui/screens/useParams';
+
+import { OneNewspaperChooser } from './OneNewspaperChooser';
+
+/** Chooses the newspaper that a voice room explains next. It begins with the room's lottery. */
+export default function VChatRoomChoseNewspaperListView() {
+  const route = useRoute();
+  const { choseNewspaper, roomInfo } = useParams<'VChatRoomChoseNewspaperListView'>();
+  const gameType = roomInfo?.gameType;
+  useEffect(() => void chooseRoomLottery(LotteryStore.findGameByType('gameType', gameType)), [gameType]);
+  return (
+    <OneNewspaperChooser
+      choseNewspaper={choseNewspaper}
+      onSubmit={choice => {
+        if (issueName(choice)) emitEvent('updateNewspaper', choice as NewspaperIssueItem);
+        afterTransitions(() => closeScreen(route));
+      }}
+    />
+  );
+}

@@ -1,0 +1,83 @@
+import headshot from '@assets/ad_image/picture__Headshot.png';
+import { View } from 'react-native';
+
+import { Avatar } from '@/components/people/Avatar';
+import { colors } from '@/lib/colors';
+import type { GraphicSolutionRecord } from '@/lib/records';
+import { containsHtml, isEmptyStr } from '@/lib/texts';
+import { formatTimestamp } from '@/lib/times';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { sanitizeHtml } from '@/ui/html/html';
+import { HtmlText } from '@/ui/html/HtmlText';
+import { calculateResponsiveWidth, pt, scaled } from '@/ui/sizing';
+import { Text } from '@/ui/Text';
+
+type Props = {
+  title: string;
+  solution: GraphicSolutionRecord;
+  itemClick: () => void;
+  /** A tap on its author. */
+  onHeadClick: () => void;
+};
+
+/** How a graphic solution begins. */
+export const SolutionCard = ({ title, solution, itemClick, onHeadClick }: Props) => (
+  <Touchable exact style={styles.card} testID="solution" onPress={itemClick}>
+    <Text style={styles.title} numberOfLines={1}>
+      {title}
+    </Text>
+    <View style={styles.author}>
+      <Touchable role="button" aria-label={`${solution.nickname ?? ''}的主页`} onPress={onHeadClick}>
+        <Avatar path={solution.avatar} size={64} defaultImage={headshot} />
+      </Touchable>
+      <View style={styles.lines}>
+        <Text style={styles.name} numberOfLines={1}>
+          {solution.nickname}
+        </Text>
+        <Text style={styles.time}>{solution.postTime ? formatTimestamp(solution.postTime) : ''}</Text>
+      </View>
+    </View>
+    <Content text={solution.postContent} />
+  </Touchable>
+);
+
+const LINES = 3;
+const LINE = calculateResponsiveWidth(48);
+
+function Content({ text = '' }: { text?: string }) {
+  if (isEmptyStr(text)) return null;
+  if (!containsHtml(text))
+    return (
+      <Text style={styles.text} numberOfLines={LINES}>
+        {text}
+      </Text>
+    );
+  return (
+    <HtmlText
+      html={sanitizeHtml(text)}
+      width={calculateResponsiveWidth(660)}
+      fontSize={calculateResponsiveWidth(30)}
+      lineHeight={LINE}
+      maxHeight={LINES * LINE}
+      color={colors.text}
+    />
+  );
+}
+
+const styles = scaled({
+  card: {
+    marginHorizontal: 20,
+    marginVertical: 8,
+    padding: 20,
+    gap: 16,
+    borderWidth: pt(1),
+    borderRadius: 20,
+    borderColor: colors.line,
+  },
+  title: { fontSize: 34, lineHeight: 46, fontWeight: '600', color: colors.text },
+  author: { flexDirection: 'row', alignItems: 'center', gap: 14 },
+  lines: { flex: 1 },
+  name: { fontSize: 30, lineHeight: 40, fontWeight: '600', color: colors.text },
+  time: { fontSize: 24, lineHeight: 32, color: colors.textFaint },
+  text: { fontSize: 30, lineHeight: 48, color: colors.text },
+});

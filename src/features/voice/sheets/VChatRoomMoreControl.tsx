@@ -1,0 +1,100 @@
+import { observer } from 'mobx-react-lite';
+import { useState } from 'react';
+import { Switch, View } from 'react-native';
+
+import { colors } from '@/lib/colors';
+import type { RoomInfo } from '@/lib/records';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { Sheet } from '@/ui/dialogs/Sheet';
+import { ChevronIcon } from '@/ui/icons/icons';
+import { VelToast } from '@/ui/overlays/Toast';
+import { calculateResponsiveWidth, scaled } from '@/ui/sizing';
+import { Spinner } from '@/ui/Spinner';
+import { Text } from '@/ui/Text';
+
+import type { SheetProps } from '../room/RoomSheets';
+import { useRoomPages } from '../room/useRoomPages';
+import { useVoice } from '../room/voiceContext';
+import type { RoomSwitch } from '../room/VoiceRoom';
+
+/** What the owner can change about the room. */
+export const VChatRoomMoreControl = observer(function VChatRoomMoreControl({ visible, onClose }: SheetProps) {
+  const { showSettings, sendBackground } = useRoomPages();
+  const entry = (label: string, open: () => void) => (
+    <View style={styles.row}>
+      <Text style={styles.label}>{label}</Text>
+      <Touchable
+        role="button"
+        aria-label={label}
+        onPress={() => {
+          open();
+          onClose();
+        }}
+      >
+        <ChevronIcon size={calculateResponsiveWidth(60)} />
+      </Touchable>
+    </View>
+  );
+  return (
+    <Sheet visible={visible} onClose={onClose} title="更多">
+      <View style={styles.body}>
+        <Text style={styles.heading}>信息设置</Text>
+        {entry('语音房资料', showSettings)}
+        {entry('上传背景图片', sendBackground)}
+        <Text style={[styles.heading, styles.second]}>功能设置</Text>
+        <RoomSwitches />
+      </View>
+    </Sheet>
+  );
+});
+
+/** They show how the room is: what is asked for shows once the room's record says so. */
+const RoomSwitches = observer(function RoomSwitches() {
+  const { room } = useVoice();
+  const { roomInfo } = room;
+  // Whatever the next record says, the wait is over.
+  const [asked, setAsked] = useState<Partial<Record<RoomSwitch, RoomInfo | null>>>({});
+
+  const change = async (key: RoomSwitch, isOn: boolean) => {
+    setAsked(before => ({ ...before, [key]: roomInfo }));
+    if (await room.moreControlSwitchClick(key, isOn)) return;
+    VelToast.toast('请求失败');
+    setAsked(before => ({ ...before, [key]: null }));
+  };
+  const row = (key: RoomSwitch, label: string, isOn: boolean) => {
+    const isPending = !!roomInfo && asked[key] === roomInfo;
+    return (
+      <View style={styles.row}>
+        <Text style={styles.label}>{label}</Text>
+        {isPending && <Spinner color={colors.primary} />}
+        <Switch
+          aria-label={label}
+          value={isOn}
+          disabled={isPending}
+          onValueChange={() => void change(key, !isOn)}
+          trackColor={{ true: colors.primary, false: colors.line }}
+          thumbColor={colors.white}
+          {...WEB_THUMB}
+        />
+      </View>
+    );
+  };
+  return (
+    <>
+      {row('speak', '开启连麦', roomInfo?.speakState === 1)}
+      {row('seat', '展示空麦位', roomInfo?.seatState === 1)}
+      {row('message', '全员禁言', roomInfo?.globalMute === true)}
+    </>
+  );
+});
+
+/** Browsers colour the thumb of a switch that is on by a property of their own. */
+const WEB_THUMB: object = { activeThumbColor: colors.white };
+
+const styles = scaled({
+  body: { paddingHorizontal: 36, paddingTop: 10, paddingBottom: 40 },
+  heading: { fontSize: 28, lineHeight: 40, fontWeight: '600', color: colors.textFaint },
+  second: { marginTop: 40 },
+  row: { height: 90, flexDirection: 'row', alignItems: 'center', gap: 20 },
+  label: { flex: 1, fontSize: 34, lineHeight: 48, color: colors.text },
+});

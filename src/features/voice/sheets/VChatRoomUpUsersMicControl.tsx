@@ -1,0 +1,38 @@
+import { observer } from 'mobx-react-lite';
+import { View } from 'react-native';
+
+import { Button } from '@/ui/buttons/Button';
+import { Sheet } from '@/ui/dialogs/Sheet';
+import { useBusy } from '@/ui/hooks/useBusy';
+
+import type { SheetProps } from '../room/RoomSheets';
+import { useVoice } from '../room/voiceContext';
+import { seatStyles } from './seatStyles';
+
+/** What the owner can do about somebody on a seat. It stays, and follows what has come of it. */
+export const VChatRoomUpUsersMicControl = observer(function VChatRoomUpUsersMicControl(props: SheetProps) {
+  const { visible, onClose, userId = '' } = props;
+  const { room, askToKick } = useVoice();
+  const [busy, run] = useBusy();
+  const seat = room.seats.find(each => each?.userId === userId);
+  const micOpen = !!seat && room.canSpeak(seat);
+  return (
+    <Sheet visible={visible} onClose={onClose} title="连麦用户">
+      <View style={seatStyles.body}>
+        <Button
+          look={micOpen ? 'danger' : 'filled'}
+          title={micOpen ? '关闭麦克风' : '开启麦克风'}
+          style={[seatStyles.button, micOpen && seatStyles.closing]}
+          busy={busy}
+          onPress={() => void run(() => room.changeMicOf(userId, !micOpen))}
+        />
+        <Button
+          look="danger"
+          title="踢出语音房"
+          style={[seatStyles.button, seatStyles.closing]}
+          onPress={() => askToKick(userId)}
+        />
+      </View>
+    </Sheet>
+  );
+});

@@ -1,0 +1,10 @@
+import { ColorConfig } from '@/ui/colors';
+import { scaled } from '@/ui/sizing';
+
+/** What the two sheets about a seat share. */
+export const seatStyles = scaled({
+  body: { paddingTop: 60, paddingBottom: 80, alignItems: 'center', gap: 40 },
+  button: { width: 600, height: 80, borderRadius: 16 },
+  /** On what closes a microphone, or ends somebody's stay. */
+  closing: { backgroundColor: ColorConfig.findColor('alertView_confirm_color') },
+});
