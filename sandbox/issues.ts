@@ -53,11 +53,12 @@ export function issueStats({ id }: Issue, caller?: Person) {
   const target = targetOf('t', id);
   const { between } = chance(`readers of ${id}`);
   const totalLikeCount = likesOfIssue(id);
+  const favoriteCount = between(0, 320) + favourites.count(target);
   return {
     totalLikeCount,
     replyCount: commentsOn(target).length,
-    favoriteCount: String(between(0, 320) + favourites.count(target)),
-    readCount: totalLikeCount * 9 + between(20, 900) + visits.count(targetOf('tk', id)),
+    favoriteCount: String(favoriteCount),
+    readCount: (totalLikeCount + favoriteCount) * 9 + between(20, 900) + visits.count(targetOf('tk', id)),
     likeStatus: likes.has(caller?.userId, target) ? 'y' : 'n',
     favoriteStatus: favourites.has(caller?.userId, target) ? 'y' : 'n',
   } satisfies IssueDetailRecord;

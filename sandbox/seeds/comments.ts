@@ -84,7 +84,7 @@ export function conversation(target: string, since: number, now: number, wanted:
       id,
       target,
       userId: pick(PEOPLE.filter(({ userId }) => userId !== answered?.userId)).userId,
-      text: answered ? pick(ANSWERS) : isSight ? pick(SIGHTS) : texts[place]!,
+      text: answered ? pick(ANSWERS) : isSight ? pick(SIGHTS) : texts[place % texts.length]!,
       pictures: isSight ? [`comment/${id}.jpg`] : [],
       time: Math.round(since + ((until - since) * (place + next())) / count),
       path: [...(answered?.path ?? []), id],

@@ -134,7 +134,7 @@ export const ChatRoomPage = observer(function ChatRoomPage({ room, info }: { roo
           />
           {history.isLoadingOlderHistory && <Text style={styles.loading}>载入历史讯息...</Text>}
           <SelectionLayer />
-          {isAway && <ScrollArrowButton style={styles.toEnd} btnAction={scrollToBottom} />}
+          {isAway && <ScrollArrowButton label="回到底部" style={styles.toEnd} btnAction={scrollToBottom} />}
           <Mentions
             room={room}
             draft={draft}

@@ -5,7 +5,7 @@ import { CommentList } from '@/components/comments/CommentList';
 import { awaitedComments } from '@/components/comments/commentSource';
 import { useCommentThread } from '@/components/comments/useCommentThread';
 import { type IssueChoice, issueBeside } from '@/components/issues/issueChoice';
-import { ScrollArrowButton } from '@/components/issues/ScrollArrowButton';
+import { ScrollArrowButton } from '@/ui/buttons/ScrollArrowButton';
 import { useOnUserChange } from '@/components/people/useOnUserChange';
 import { PostDetailBottomBar } from '@/components/posts/PostDetailBottomBar';
 import type { IssueYearGroup, LotteryTypeCode } from '@/lib/records';
