@@ -84,10 +84,7 @@ export const HumourPage = observer(function HumourPage({ code, years, shown, onC
         visible={isChoosing}
         onClose={() => setChoosing(false)}
         textKey="issueShort"
-        searchList={choice => {
-          setChoosing(false);
-          onChoose(choice);
-        }}
+        searchList={onChoose}
       />
       <BottomBar>
         {thread.bar}
