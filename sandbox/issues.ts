@@ -90,9 +90,9 @@ export function solutionsOn({ id, paper, draw }: Issue, writer?: string) {
   return found;
 }
 
-/** What somebody has published, and wrote about the latest issues of the best-known papers, newest first. */
-export function solutionsBy(writer: string) {
-  const own = published.filter(({ userId }) => userId === writer).map(({ issueId }) => issueOfId(issueId));
+/** What somebody or everybody has published, and wrote about the latest issues of the best-known papers, newest first. */
+export function solutionsBy(writer?: string) {
+  const own = published.filter(({ userId }) => !writer || userId === writer).map(({ issueId }) => issueOfId(issueId));
   const known = lotteries.flatMap(({ gameTypeCode }) => {
     const papers = NEWSPAPERS.filter(({ lottery }) => lottery === gameTypeCode).slice(0, KNOWN_PAPERS);
     return papers.map(paper => issueOf(paper, issuesOfPaper(paper)[0]?.issue));

@@ -68,11 +68,14 @@ async function loadDraw(code: LotteryTypeCode, ...[year, issue]: (string | numbe
   return { ok: true, data: { next, balls: getBallNumberData(numbers, past.data?.openTimeStamp).openCode } };
 }
 
+/** Only the lottery of Singapore has issues with four digits behind the year. */
+const shortIssueOf = (issue: number | string) => getShortIssue(issue, String(issue).length > 7 ? 'sg6' : undefined);
+
 type CardProps = { issue: number | string; nextTime: number };
 
 const LotteryResultCard = ({ year, issue, balls }: Required<Omit<Props, 'code'>> & { balls: DrawBall[] }) => (
   <Card>
-    <Text style={styles.title}>{`${year}年 第${getShortIssue(issue)}期`}</Text>
+    <Text style={styles.title}>{`${year}年 第${shortIssueOf(issue)}期`}</Text>
     <DrawRow balls={balls} />
   </Card>
 );
@@ -94,7 +97,7 @@ const LiveDrawCountdownCard = ({ balls, ...draw }: CardProps & { balls: DrawBall
 const Header = ({ issue, nextTime, dateText }: CardProps & { dateText: string }) => (
   <View style={styles.header}>
     <Text style={styles.line} numberOfLines={1} adjustsFontSizeToFit>
-      第<Text style={styles.marked}>{getShortIssue(issue)}</Text>期{'\u00A0'}
+      第<Text style={styles.marked}>{shortIssueOf(issue)}</Text>期{'\u00A0'}
       {dateText}
     </Text>
     <Text style={[styles.line, styles.countdown]} numberOfLines={1}>
