@@ -8,6 +8,7 @@ import { favourites, likes, targetOf, visits } from './marks';
 import { personOfId, type Person } from './people';
 import { chance } from './random';
 import { type Newspaper, newspaperOf, NEWSPAPERS } from './seeds/newspapers';
+import type { ForumPost } from './seeds/posts';
 import { type Solution, solutionsOfSheet } from './seeds/solutions';
 
 /** A sheet of a newspaper. `since` is when it came out: after the draw before its own. */
@@ -17,6 +18,7 @@ export type Issue = { id: string; paper: Newspaper; draw: Draw; since: number };
 const ALWAYS_OUT = 8;
 /** How many newspapers of each lottery everybody reads. */
 const KNOWN_PAPERS = 12;
+const TALKED_ABOUT = 1;
 
 export const issuesOfPaper = (paper: Newspaper) => knownIssues(paper.lottery, Date.now());
 
@@ -89,17 +91,69 @@ export function solutionsOn({ id, paper, draw }: Issue, writer?: string) {
   return found;
 }
 
-/** What somebody has published, and wrote about the latest issues of the best-known papers, newest first. */
-export function solutionsBy(writer: string) {
-  const own = published.filter(({ userId }) => userId === writer).map(({ issueId }) => issueOfId(issueId));
-  const known = lotteries.flatMap(({ gameTypeCode }) => {
-    const papers = NEWSPAPERS.filter(({ lottery }) => lottery === gameTypeCode).slice(0, KNOWN_PAPERS);
-    return papers.map(paper => issueOf(paper, issuesOfPaper(paper)[0]?.issue));
-  });
-  const issues = new Map([...own, ...known].flatMap(issue => (issue ? [[issue.id, issue] as const] : [])));
+type Found = { solution: Solution; issue: Issue };
+
+/** What has been published, and was written about the latest issues of the best-known papers, newest first. */
+function latestSolutions(papers: number, writer?: string): Found[] {
+  const own = published.filter(({ userId }) => writer === undefined || userId === writer);
+  const known = lotteries.flatMap(({ gameTypeCode }) =>
+    NEWSPAPERS.filter(({ lottery }) => lottery === gameTypeCode)
+      .slice(0, papers)
+      .map(paper => issueOf(paper, issuesOfPaper(paper)[0]?.issue)),
+  );
+  const issues = new Map(
+    [...own.map(({ issueId }) => issueOfId(issueId)), ...known].flatMap(issue => (issue ? [[issue.id, issue]] : [])),
+  );
   return [...issues.values()]
     .flatMap(issue => solutionsOn(issue, writer).map(solution => ({ solution, issue })))
     .sort((a, b) => b.solution.time - a.solution.time);
+}
+
+export const solutionsBy = (writer: string) => latestSolutions(KNOWN_PAPERS, writer);
+
+/** What the community likes most is hot, and some of it the editors have chosen. */
+export function featuresOf({ id, counts: { likeCount } }: Solution) {
+  const { happens, between } = chance(`marks of ${id}`);
+  const pictures = likeCount && happens(0.3) ? between(1, 3) : 0;
+  return {
+    isHot: likeCount > 60,
+    isSelected: likeCount > 20 && happens(0.2),
+    pictures: Array.from({ length: pictures }, (_, place) => `sketch/${id}-${place}.jpg`),
+  };
+}
+
+/** The forum shows solutions too: those of the few papers that everybody talks about. */
+export const solutionTopics = () => latestSolutions(TALKED_ABOUT).map(topicOf);
+
+function topicOf({ solution, issue: { paper, draw } }: Found): ForumPost {
+  const { id, userId, text, time, counts } = solution;
+  const { isHot, isSelected, pictures } = featuresOf(solution);
+  return {
+    id,
+    postType: 'g',
+    forumId: '',
+    postUserId: userId,
+    title: paper.name,
+    postContent: text,
+    attachments: [pictureOfIssue(paper, draw.issue), ...pictures].map((url, place) => ({
+      attachmentId: `${id}-${place + 1}`,
+      url,
+      fileType: 'p',
+    })),
+    gameType: paper.gameType,
+    gameTypeName: paper.lottery,
+    postYear: draw.year,
+    postIssue: draw.issue,
+    shortIssue: getShortIssue(draw.issue, paper.lottery),
+    predictFlag: 'n',
+    isTop: 'n',
+    isSelected: isSelected ? 'y' : 'n',
+    isHot: isHot ? 'y' : 'n',
+    isRecommended: counts.likeCount > 40 ? 'y' : 'n',
+    isBloom: counts.likeCount > 75 ? 'y' : 'n',
+    modifyTime: time,
+    counts: { ...counts, threadCount: 0 },
+  };
 }
 
 /** "g-a6-A03-12-2026357-4" */

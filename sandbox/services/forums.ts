@@ -3,6 +3,7 @@ import { DISCOVER_FORUM } from '@/components/posts/forums';
 
 import { business, ok, refuse, value } from '../calls';
 import { knownIssues, lotteries, lotteryOfType } from '../draws';
+import { solutionTopics } from '../issues';
 import { allPosts, countsOf, postDetail, postOfId, postsOf, postsOfIds, topicRow } from '../posts';
 import { forecast, type ForumPost } from '../seeds/posts';
 import { LOTTERY_FORUM, RECOMMENDED_FORUM } from '../seeds/site';
@@ -25,11 +26,13 @@ value('/bbs/:site/forum/:forum', ({ forum }) => {
   );
 });
 
-/** What the forums show of a lottery, or of all: not what was written for Discover. */
-const topicsOf = (gameType?: number | string) =>
-  (gameType ? postsOf(lotteryOfType(gameType).gameTypeCode) : allPosts()).filter(
-    ({ forumId }) => forumId !== DISCOVER_FORUM,
-  );
+/** What the forums show of a lottery, or of all: not what was written for Discover, but what is read out of newspapers. */
+function topicsOf(gameType?: number | string) {
+  const code = gameType && lotteryOfType(gameType).gameTypeCode;
+  const posts = (code ? postsOf(code) : allPosts()).filter(({ forumId }) => forumId !== DISCOVER_FORUM);
+  const solutions = solutionTopics().filter(({ gameTypeName }) => !code || gameTypeName === code);
+  return [...posts, ...solutions].sort((a, b) => b.modifyTime - a.modifyTime);
+}
 
 value('/:site/post/allTopic/:gameType', ({ gameType }) => {
   const posts = topicsOf(gameType === 'all' ? '' : gameType);
@@ -63,7 +66,8 @@ value('/:site/post/detail/:postId', ({ postId }) => {
 });
 
 business('/biz/bbsForumPost/topicCountInfo', (wanted: { id: string }[]) => {
-  const posts = postsOfIds(wanted.map(({ id }) => id));
+  const ids = wanted.map(({ id }) => id);
+  const posts = [...postsOfIds(ids), ...solutionTopics().filter(({ id }) => ids.includes(id))];
   return ok(posts.map(post => ({ id: post.id, ...countsOf(post) })));
 });
 
