@@ -18,7 +18,6 @@ export type Issue = { id: string; paper: Newspaper; draw: Draw; since: number };
 const ALWAYS_OUT = 8;
 /** How many newspapers of each lottery everybody reads. */
 const KNOWN_PAPERS = 12;
-const TALKED_ABOUT = 1;
 
 export const issuesOfPaper = (paper: Newspaper) => knownIssues(paper.lottery, Date.now());
 
@@ -93,23 +92,19 @@ export function solutionsOn({ id, paper, draw }: Issue, writer?: string) {
 
 type Found = { solution: Solution; issue: Issue };
 
-/** What has been published, and was written about the latest issues of the best-known papers, newest first. */
-function latestSolutions(papers: number, writer?: string): Found[] {
-  const own = published.filter(({ userId }) => writer === undefined || userId === writer);
-  const known = lotteries.flatMap(({ gameTypeCode }) =>
-    NEWSPAPERS.filter(({ lottery }) => lottery === gameTypeCode)
-      .slice(0, papers)
-      .map(paper => issueOf(paper, issuesOfPaper(paper)[0]?.issue)),
-  );
-  const issues = new Map(
-    [...own.map(({ issueId }) => issueOfId(issueId)), ...known].flatMap(issue => (issue ? [[issue.id, issue]] : [])),
-  );
+/** What somebody, or anybody, has published and wrote about the latest issues of the best-known papers, newest first. */
+export function solutionsBy(writer?: string): Found[] {
+  const written = published.filter(({ userId }) => writer === undefined || userId === writer);
+  const own = written.map(({ issueId }) => issueOfId(issueId));
+  const known = lotteries.flatMap(({ gameTypeCode }) => {
+    const papers = NEWSPAPERS.filter(({ lottery }) => lottery === gameTypeCode).slice(0, KNOWN_PAPERS);
+    return papers.map(paper => issueOf(paper, issuesOfPaper(paper)[0]?.issue));
+  });
+  const issues = new Map([...own, ...known].flatMap(issue => (issue ? [[issue.id, issue] as const] : [])));
   return [...issues.values()]
     .flatMap(issue => solutionsOn(issue, writer).map(solution => ({ solution, issue })))
     .sort((a, b) => b.solution.time - a.solution.time);
 }
-
-export const solutionsBy = (writer: string) => latestSolutions(KNOWN_PAPERS, writer);
 
 /** What the community likes most is hot, and some of it the editors have chosen. */
 export function featuresOf({ id, counts: { likeCount } }: Solution) {
@@ -122,8 +117,11 @@ export function featuresOf({ id, counts: { likeCount } }: Solution) {
   };
 }
 
-/** The forum shows solutions too: those of the few papers that everybody talks about. */
-export const solutionTopics = () => latestSolutions(TALKED_ABOUT).map(topicOf);
+/** The forum shows solutions too: what is new, and some of the others. */
+export const solutionTopics = () =>
+  solutionsBy()
+    .filter(({ solution }) => published.includes(solution) || chance(`topic ${solution.id}`).happens(0.1))
+    .map(topicOf);
 
 function topicOf({ solution, issue: { paper, draw } }: Found): ForumPost {
   const { id, userId, text, time, counts } = solution;
