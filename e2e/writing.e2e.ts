@@ -103,6 +103,34 @@ test('coloured words, typed in Chinese, and a picture reach the forum, also afte
   await expect(card.getByRole('button', { name: '查看图片' })).toBeVisible();
 });
 
+test('what was written comes back: undone, after a reset, and when the form was left', async ({ page }) => {
+  await openAppAs(page);
+  const open = () => openScreen(page, 'CreatePostViewController', { forumId: 'userPublic' });
+  await open();
+  await body(page).click();
+  await page.keyboard.type('看');
+  await page.getByRole('button', { name: '红色' }).click();
+  await page.keyboard.type('红波');
+  await page.getByRole('button', { name: '蓝色' }).click();
+  await page.keyboard.press('Control+a');
+  await page.keyboard.press('Delete');
+  await page.keyboard.press('Control+z');
+
+  await page.getByRole('button', { name: '重置' }).click();
+  await expect(body(page)).toHaveValue('');
+  await expect(async () => {
+    await page.getByRole('button', { name: '撤销重置' }).click();
+    await expect(body(page)).toHaveValue('看红波', { timeout: 1000 });
+  }).toPass();
+  await page.getByRole('button', { name: '返回' }).last().click();
+  await expect(page.getByRole('heading', { name: '发布（论坛贴）' })).toHaveCount(0);
+
+  await open();
+  await page.route(/bbsForumPost\/create$/, route => route.abort());
+  const [post] = await Promise.all([sent(page, /bbsForumPost\/create$/), publish(page)]);
+  expect(post.postContent).toBe('<span style="color: #434343">看</span><span style="color: #FF2C2C">红波</span>');
+});
+
 test('a post enters the contest with picks that can be changed', async ({ page }) => {
   await openAppAs(page, GAMBLER);
   await openScreen(page, 'CreatePostViewController', { forumId: 'userPublic' });

@@ -7,7 +7,7 @@ import { onReturnToApp } from '@/platform/appState';
 import { deleteFile, sizeOfFile } from '@/platform/downloads';
 import { systemAlert } from '@/platform/systemAlert';
 
-import { confirmed } from './confirmed';
+import { confirmed } from '@/platform/confirmed';
 
 /** From the user's consent until the restart. */
 let isInstalling = false;

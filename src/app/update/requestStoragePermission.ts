@@ -4,7 +4,7 @@ import { apiLevel } from '@/platform/device';
 import { requestPermission, storagePermission } from '@/platform/permissions';
 import { systemAlert } from '@/platform/systemAlert';
 
-import { confirmed } from './confirmed';
+import { confirmed } from '@/platform/confirmed';
 
 /** Whether a download may go on. From Android 13 on, no permission is needed for it. */
 export async function requestStoragePermission() {

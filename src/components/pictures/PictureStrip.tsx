@@ -5,7 +5,7 @@ import Svg, { Path } from 'react-native-svg';
 
 import { colors } from '@/lib/colors';
 import type { PickedPhoto } from '@/lib/records';
-import { systemAlert } from '@/platform/systemAlert';
+import { confirmed } from '@/platform/confirmed';
 import { getFullImageUrl } from '@/services/pictureUrls';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { useBusy } from '@/ui/hooks/useBusy';
@@ -32,13 +32,9 @@ export function PictureStrip({ photos, onChange, most = 1, asksFirst = false }: 
     const photo = await PhotoHandler.openImagePicker();
     if (photo) onChange([...photos, photo]);
   };
-  const remove = (index: number) => {
-    const takeOut = () => onChange(photos.filter((_, place) => place !== index));
-    if (!asksFirst) return takeOut();
-    systemAlert('删除图片', '您确定要删除此图片？', [
-      { text: '取消', style: 'cancel' },
-      { text: '确认', onPress: takeOut },
-    ]);
+  const remove = async (index: number) => {
+    if (asksFirst && !(await confirmed('删除图片', '您确定要删除此图片？'))) return;
+    onChange(photos.filter((_, place) => place !== index));
   };
 
   return (
@@ -59,7 +55,7 @@ export function PictureStrip({ photos, onChange, most = 1, asksFirst = false }: 
             contentFit="cover"
             accessibilityLabel={`图片${index + 1}`}
           />
-          <Touchable exact style={styles.remove} role="button" aria-label="删除图片" onPress={() => remove(index)}>
+          <Touchable exact style={styles.remove} role="button" aria-label="删除图片" onPress={() => void remove(index)}>
             <CloseIcon size={calculateResponsiveWidth(28)} color={colors.white} />
           </Touchable>
         </View>

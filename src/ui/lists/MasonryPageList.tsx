@@ -58,7 +58,9 @@ export function MasonryPageList<T extends object>({
           <ListEnd more={!ended} onRetry={failed ? retry : undefined} />
         </>
       ) : (
-        <NoContent {...{ loading, failed, failedText, emptyText }} onRetry={retry} />
+        <View style={styles.rest}>
+          <NoContent {...{ loading, failed, failedText, emptyText }} onRetry={retry} />
+        </View>
       )}
     </WindowedScroll>
   );
@@ -66,5 +68,7 @@ export function MasonryPageList<T extends object>({
 
 const styles = scaled({
   filled: { flexGrow: 1 },
+  // What the heads leave of the page.
+  rest: { flex: 1, minHeight: 480 },
   columns: { paddingHorizontal: 10, paddingTop: 10 },
 });

@@ -8,33 +8,48 @@ import { useBusy } from '@/ui/hooks/useBusy';
 import { useLoad } from '@/ui/lists/useLoad';
 import { VelToast } from '@/ui/overlays/Toast';
 
-/** What a post enters the contest with. A type may be chosen before anything is picked. */
-type Entry = { rule?: PostPredictionRule; predictions: Prediction[]; steps?: PlayRuleStep[] };
+/** What a post enters the contest of its lottery with. A type may be chosen before anything is picked. */
+export type ContestEntry = {
+  gameType?: number;
+  /** The types that there were to choose from. */
+  rules: PostPredictionRule[];
+  rule?: PostPredictionRule;
+  predictions: Prediction[];
+  steps?: PlayRuleStep[];
+};
 
-const NOTHING: Entry = { predictions: [] };
+export const NO_ENTRY: ContestEntry = { rules: [], predictions: [] };
 
-/** How a new post on a lottery enters the contest of the next draw: first the type, then the picks. */
-export function useContest(lottery: GameTypeRecord | null) {
+/**
+ * How a new post on a lottery enters the contest of the next draw: first the type, then the picks. The post holds what
+ * comes of it.
+ */
+export function useContest(
+  lottery: GameTypeRecord | null,
+  held: ContestEntry,
+  onChange: (entry: ContestEntry) => void,
+) {
   const navigation = useNavigation();
-  const [entry, setEntry] = useState(NOTHING);
+  const gameType = lottery?.gameType;
+  const entry = held.gameType === gameType ? held : NO_ENTRY;
   const [rules, setRules] = useState<PostPredictionRule[]>([]);
   const [isAsking, setAsking] = useState(false);
   const [busy, run] = useBusy();
   const { data: predictedCode = [] } = useLoad(lottery ? () => loadEnteredTypes(lottery) : undefined, lottery);
 
-  const openPicks = (selectedRule: PostPredictionRule, pageDataSource?: PlayRuleStep[]) =>
+  const openPicks = (selectedRule: PostPredictionRule, { rules: offered, steps }: ContestEntry) =>
     navigation.navigate('ParticipateGame', {
       selectedRule,
-      postPredictionRules: rules,
+      postPredictionRules: offered,
       predictedCode,
-      pageDataSource,
-      onSubmitPost: (predictions, rule, steps) => {
-        if (predictions.length) setEntry({ rule, predictions, steps });
+      pageDataSource: steps,
+      onSubmitPost: (predictions, rule, picked) => {
+        if (predictions.length) onChange({ gameType, rules: offered, rule, predictions, steps: picked });
       },
     });
 
   const askForType = async () => {
-    const outcome = await ask('postPredictionRulesRequest', { gameType: lottery?.gameType });
+    const outcome = await ask('postPredictionRulesRequest', { gameType });
     if (!outcome.ok) return VelToast.toast(outcome.failure.errMessage || '请求失败');
     setRules(outcome.data ?? []);
     setAsking(true);
@@ -47,15 +62,16 @@ export function useContest(lottery: GameTypeRecord | null) {
     isAsking,
     busy,
     enter() {
-      if (entry.rule && entry.predictions.length) openPicks(entry.rule, entry.steps);
+      if (entry.rule && entry.predictions.length) openPicks(entry.rule, entry);
       else void run(askForType);
     },
     choose(rule: PostPredictionRule) {
-      setEntry({ ...NOTHING, rule });
-      openPicks(rule);
+      const chosen = { ...NO_ENTRY, gameType, rules, rule };
+      onChange(chosen);
+      openPicks(rule, chosen);
     },
     stopAsking: () => setAsking(false),
-    clear: () => setEntry(NOTHING),
+    clear: () => onChange(NO_ENTRY),
   };
 }
 

@@ -9,15 +9,11 @@ import { clearStep, showStep, stepsOf, togglePick } from './picks';
 
 /** What is picked for a type of contest. Each begins anew, but for the one with picks of an earlier visit. */
 export function usePicks(chosen: PostPredictionRule, earlier?: PlayRuleStep[]) {
-  const [{ rule, visit, changed }, set] = useState({
-    rule: chosen,
-    visit: 0,
-    changed: earlier?.length ? earlier : undefined,
-  });
-  const pools = useLoad(loadPools, [rule.id, visit]);
+  const [{ rule, changed }, set] = useState({ rule: chosen, changed: earlier?.length ? earlier : undefined });
+  const pools = useLoad(loadPools);
   const { data: known = {} } = pools;
   const steps = changed ?? (pools.data ? stepsOf(rule, known) : []);
-  const change = (next: PlayRuleStep[]) => set({ rule, visit, changed: next });
+  const change = (next: PlayRuleStep[]) => set({ rule, changed: next });
 
   return {
     rule,
@@ -27,8 +23,11 @@ export function usePicks(chosen: PostPredictionRule, earlier?: PlayRuleStep[]) {
     pick: (index: number, value: string) => change(togglePick(steps, index, value, known)),
     show: (index: number) => change(showStep(steps, index)),
     clear: (index: number) => change(clearStep(steps, index)),
-    /** Begins a type, also the current one. */
-    begin: (next: PostPredictionRule) => set({ rule: next, visit: visit + 1, changed: undefined }),
+    /** Begins a type, also the current one, with the latest there is to pick from. */
+    begin(next: PostPredictionRule) {
+      set({ rule: next, changed: undefined });
+      void pools.reload();
+    },
   };
 }
 

@@ -1,8 +1,8 @@
-import { type Dispatch, type SetStateAction, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { Animated, View } from 'react-native';
 
 import { colors } from '@/lib/colors';
-import { KEEPS_FOCUS, placeCaret, scrolledBy, UNSEEN_TEXT } from '@/platform/textField';
+import { isUndo, KEEPS_FOCUS, placeCaret, scrolledBy, unseenText } from '@/platform/textField';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { CountedCard } from '@/ui/forms/LongField';
 import { scaled } from '@/ui/sizing';
@@ -11,14 +11,14 @@ import { type InputHandle, TextInput } from '@/ui/TextInput';
 
 import { buildPreviewSegments, changeText, chooseColor, type ColoredText, PALETTE, selectText } from './coloredText';
 
-type Props = { content: ColoredText; onChange: Dispatch<SetStateAction<ColoredText>> };
+type Props = { content: ColoredText; onChange: (write: (content: ColoredText) => ColoredText) => void };
 
 const LABEL = '内容:';
 const LONGEST = 10_000;
 
 /**
- * Where a post's text is written and coloured. The field takes what is typed and shows the caret; above it lies the same
- * text in its colours, in the same lines.
+ * Where a post's text is written and coloured. The field takes what is typed and shows the caret, in the colour of what
+ * comes next; above it lies the same text in its colours, in the same lines.
  */
 export function ColoredTextEditor({ content, onChange }: Props) {
   const field = useRef<InputHandle>(null);
@@ -40,9 +40,13 @@ export function ColoredTextEditor({ content, onChange }: Props) {
           multiline
           maxLength={LONGEST}
           value={content.text}
-          style={[styles.text, styles.input, UNSEEN_TEXT]}
-          cursorColor={colors.text}
-          onChangeText={text => onChange(current => changeText(current, text))}
+          style={[styles.text, styles.input, unseenText(content.color)]}
+          cursorColor={content.color}
+          onChange={event => {
+            const isUndone = isUndo(event);
+            const { text } = event.nativeEvent;
+            onChange(current => changeText(current, text, isUndone));
+          }}
           onSelectionChange={({ nativeEvent: { selection } }) => onChange(current => selectText(current, selection))}
           onScroll={event => top.setValue(-scrolledBy(event))}
         />

@@ -1,11 +1,10 @@
 import off from '@assets/detail/competition_off.png';
 import on from '@assets/detail/competition_on.png';
 import { Image } from 'expo-image';
-import { useState } from 'react';
 
 import { GameTypeBar } from '@/components/lotteries/GameTypeBar';
 import { colors } from '@/lib/colors';
-import type { YesNoFlag } from '@/lib/records';
+import type { PickedPhoto, YesNoFlag } from '@/lib/records';
 import { isEmptyStr } from '@/lib/texts';
 import { ask } from '@/services/client';
 import { LotteryStore } from '@/stores';
@@ -16,40 +15,42 @@ import { scaled } from '@/ui/sizing';
 
 import { encodeColoredContent, plainText } from './coloredText';
 import { storedPictures } from './storedPictures';
+import { useDraft } from './useDraft';
 import { usePublish } from './usePublish';
 import { WritingPage } from './WritingPage';
 
+type Article = { title: string; content: string; photos: PickedPhoto[]; predictFlag: YesNoFlag };
+
+const NOTHING: Article = { title: '', content: '', photos: [], predictFlag: 'n' };
+
 /** Writes a post for Discover: pictures with a title and, if wanted, a few words. */
 export default function CreateArticleViewController() {
-  const { forumId = '', articleType, ...given } = useParams<'CreateArticleViewController'>();
-  const [photos, setPhotos] = useState(() => storedPictures([given.imgPath]));
-  const [title, setTitle] = useState(given.title ?? '');
-  const [content, setContent] = useState(given.content ?? '');
-  const [predictFlag, setPredictFlag] = useState<YesNoFlag>('n');
-
-  const reset = () => {
-    setPhotos([]);
-    setTitle('');
-    setContent('');
-    setPredictFlag('n');
-  };
+  const { forumId = '', articleType, imgPath, title = '', content = '' } = useParams<'CreateArticleViewController'>();
+  const { draft, edit, ...written } = useDraft({
+    form: JSON.stringify(['article', imgPath, title, content]),
+    empty: NOTHING,
+    given: { photos: storedPictures([imgPath]), title, content },
+    isBlank: post => !post.title && !post.content && !post.photos.length,
+  });
+  const isForContest = draft.predictFlag === 'y';
 
   const publishing = usePublish({
-    photos,
+    photos: draft.photos,
     missing: () => {
-      if (isEmptyStr(title)) return '标题为必须项目！';
-      return photos.length ? undefined : '图片为必须项目！';
+      if (isEmptyStr(draft.title)) return '标题为必须项目！';
+      return draft.photos.length ? undefined : '图片为必须项目！';
     },
     create: attachments =>
       ask('createPostRequest', {
         forumId,
         hasAttachment: 'y',
         postGametypeRef: LotteryStore.choseGameType?.gameTypeCode,
-        title,
-        postContent: encodeColoredContent(plainText(content)),
+        title: draft.title,
+        postContent: encodeColoredContent(plainText(draft.content)),
         attachments,
-        predictFlag,
+        predictFlag: draft.predictFlag,
       }),
+    done: written.forget,
     closeAfter: 50,
   });
 
@@ -57,31 +58,30 @@ export default function CreateArticleViewController() {
     <WritingPage
       heading="发布（发现贴）"
       lotteries={<GameTypeBar tabItemBackgroundColor={colors.white} tabTextColor={colors.textSoft} />}
-      title={title}
-      onTitleChange={setTitle}
+      post={draft}
+      onChange={edit}
       titlePlaceholder="请输入发布的标题"
-      photos={photos}
-      onPhotosChange={setPhotos}
       end={
         !!articleType && (
           <Touchable
             style={styles.contest}
             role="switch"
             aria-label="参赛"
-            aria-checked={predictFlag === 'y'}
-            onPress={() => setPredictFlag(predictFlag === 'y' ? 'n' : 'y')}
+            aria-checked={isForContest}
+            onPress={() => edit({ predictFlag: isForContest ? 'n' : 'y' })}
           >
-            <Image source={predictFlag === 'y' ? off : on} style={styles.picture} contentFit="contain" />
+            <Image source={isForContest ? off : on} style={styles.picture} contentFit="contain" />
           </Touchable>
         )
       }
-      onReset={reset}
+      onReset={written.reset}
+      onRestore={written.restore}
       publishing={publishing}
     >
       <LongField
         label="内容:"
-        value={content}
-        onChangeText={setContent}
+        value={draft.content}
+        onChangeText={words => edit({ content: words })}
         placeholder="请输入要写的内容"
         maxLength={10_000}
         style={styles.content}

@@ -1,87 +1,69 @@
 import { useRoute } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
-import { useState } from 'react';
 import { Keyboard } from 'react-native';
 
 import { GameTypeSegments } from '@/components/lotteries/GameTypeSegments';
 import { type GameTypeEntry, useGameTypeChoice } from '@/components/lotteries/useGameTypeChoice';
 import { colors } from '@/lib/colors';
-import { CommonString } from '@/lib/constants';
 import { emitEvent } from '@/lib/events';
-import type { AttachmentRecord, ForumPostRecord } from '@/lib/records';
-import { filterHTMLTag, isEmptyObject, isEmptyStr } from '@/lib/texts';
-import { systemAlert } from '@/platform/systemAlert';
+import type { PickedPhoto } from '@/lib/records';
+import { isEmptyStr } from '@/lib/texts';
+import { confirmed } from '@/platform/confirmed';
 import { ask } from '@/services/client';
 import { fetchIpData } from '@/services/identity';
-import { LotteryStore, tellRefusal } from '@/stores';
-import { useLoad } from '@/ui/lists/useLoad';
+import { LotteryStore } from '@/stores';
 import { VelToast } from '@/ui/overlays/Toast';
 import { afterTransitions, closeScreen } from '@/ui/screens/navigation';
 import { useParams } from '@/ui/screens/useParams';
 
 import { CompetitionBtn } from '../contests/CompetitionBtn';
 import { PredictionRules } from '../contests/PredictionRules';
-import { useContest } from '../contests/useContest';
+import { type ContestEntry, NO_ENTRY, useContest } from '../contests/useContest';
 import { ColoredTextEditor } from './ColoredTextEditor';
-import { encodeColoredContent, plainText } from './coloredText';
-import { LastIssuePost, type LoadKind } from './LastIssuePost';
+import { type ColoredText, encodeColoredContent, plainText } from './coloredText';
+import { LastIssuePost } from './LastIssuePost';
 import { storedPictures } from './storedPictures';
+import { useDraft } from './useDraft';
+import { useLastIssue } from './useLastIssue';
 import { usePublish } from './usePublish';
 import { WritingPage } from './WritingPage';
+
+type Post = { title: string; body: ColoredText; photos: PickedPhoto[]; entry: ContestEntry };
+
+const NOTHING: Post = { title: '', body: plainText(), photos: [], entry: NO_ENTRY };
 
 const tellOfPost = () => emitEvent('POST_CREATED', { success: true });
 
 /** Writes a post for the forum of a lottery, with coloured words and, if wanted, an entry for the contest. */
 export default observer(function CreatePostViewController() {
   const route = useRoute();
-  const { forumId = '', ...given } = useParams<'CreatePostViewController'>();
-  const [photos, setPhotos] = useState(() => storedPictures([given.imgPath]));
-  const [title, setTitle] = useState(given.title ?? '');
-  const [body, setBody] = useState(() => plainText(given.content));
-  const [source, setSource] = useState<ForumPostRecord>();
+  const { forumId = '', gameType, imgPath, title = '', content } = useParams<'CreatePostViewController'>();
+  const { draft, edit, ...written } = useDraft({
+    form: JSON.stringify(['post', imgPath, title, content]),
+    empty: NOTHING,
+    given: { photos: storedPictures([imgPath]), title, body: plainText(content) },
+    isBlank: post => !post.title && !post.body.text && !post.photos.length && !post.entry.predictions.length,
+  });
   const { choseGameType: lottery } = LotteryStore;
-  const contest = useContest(lottery);
-  const lastIssue = useLoad(() => loadLastIssuePosts(lottery?.gameType ?? given.gameType), lottery);
+  const contest = useContest(lottery, draft.entry, entry => edit({ entry }));
+  const lastIssue = useLastIssue(lottery?.gameType ?? gameType, draft, edit);
 
-  const reset = () => {
-    setPhotos([]);
-    setTitle('');
-    setBody(plainText());
-    contest.clear();
-  };
-  const { entries, current, choose } = useGameTypeChoice({ selectedAction: reset });
+  const { entries, current, choose } = useGameTypeChoice({ selectedAction: written.reset });
   /** What was written belongs to its lottery. */
-  const change = (entry: GameTypeEntry) => {
-    const isEmpty = !title && !body.text && !photos.length && !contest.predictions.length;
-    if (isEmpty || entry.gameTypeCode === current) return choose(entry);
-    systemAlert('切换平台', '切换后，已填写的内容将被清空。', [
-      { text: '取消', style: 'cancel' },
-      { text: '确认', onPress: () => choose(entry) },
-    ]);
-  };
-
-  const take = (post: ForumPostRecord | null, kind: LoadKind) => {
-    // Nobody knows yet whether there is one.
-    if (!lastIssue.data) {
-      void lastIssue.reload();
-      return VelToast.toast(CommonString.LoadMoreList);
-    }
-    if (!post || isEmptyObject(post)) return VelToast.toast('上一期沒有發布帖子');
-    if (kind === 'title') setTitle(post.title ?? '');
-    if (kind === 'content') setBody(plainText(filterHTMLTag(post.postContent)));
-    if (kind === 'pic') setPhotos(picturesOf(post));
-    setSource(post);
+  const change = async (entry: GameTypeEntry) => {
+    const isFree = written.isBlank || entry.gameTypeCode === current;
+    if (isFree || (await confirmed('切换平台', '切换后，已填写的内容将被清空。'))) choose(entry);
   };
 
   const publishing = usePublish({
-    photos,
-    missing: () => (isEmptyStr(body.text) ? '内容为必填项目' : undefined),
+    photos: draft.photos,
+    missing: () => (isEmptyStr(draft.body.text) ? '内容为必填项目' : undefined),
     create: async attachments => {
       const post = {
         forumId,
         postGametypeRef: lottery?.gameTypeCode,
-        title,
-        postContent: encodeColoredContent(body),
+        title: draft.title,
+        postContent: encodeColoredContent(draft.body),
         attachments,
       };
       const { predictions } = contest;
@@ -90,6 +72,7 @@ export default observer(function CreatePostViewController() {
     },
     waiting: '发布中',
     done: () => {
+      written.forget();
       tellOfPost();
       VelToast.toast('发布成功', 375);
     },
@@ -107,25 +90,30 @@ export default observer(function CreatePostViewController() {
       <WritingPage
         heading="发布（论坛贴）"
         onBack={leave}
-        start={<LastIssuePost lastIssuePost={lastIssue.data} selectedPost={source} onLoadContent={take} />}
+        start={
+          <LastIssuePost
+            lastIssuePost={lastIssue.posts}
+            selectedPost={lastIssue.source}
+            onLoadContent={lastIssue.copy}
+          />
+        }
         lotteries={
           <GameTypeSegments
             look="segments"
             entries={entries}
             current={current}
-            onPress={change}
+            onPress={entry => void change(entry)}
             tabItemBackgroundColor={colors.white}
           />
         }
-        title={title}
-        onTitleChange={setTitle}
+        post={draft}
+        onChange={edit}
         titlePlaceholder="请输入标题"
-        photos={photos}
-        onPhotosChange={setPhotos}
-        onReset={reset}
+        onReset={written.reset}
+        onRestore={written.restore}
         publishing={publishing}
       >
-        <ColoredTextEditor content={body} onChange={setBody} />
+        <ColoredTextEditor content={draft.body} onChange={write => edit(({ body }) => ({ body: write(body) }))} />
         <CompetitionBtn
           predictions={contest.predictions}
           selectedRule={contest.rule}
@@ -145,18 +133,3 @@ export default observer(function CreatePostViewController() {
     </>
   );
 });
-
-async function loadLastIssuePosts(gameType?: number | string | null) {
-  const outcome = await ask('lastIssuePostRequest', {
-    forumId: 'userPublic',
-    postGametypeRef: gameType,
-    page: 1,
-    size: 10,
-    sortOrder: 'DESC',
-  });
-  tellRefusal(outcome);
-  return outcome.ok ? ({ ok: true, data: outcome.data?.list ?? [] } as const) : outcome;
-}
-
-const picturesOf = ({ attachments = [] }: ForumPostRecord) =>
-  storedPictures(attachments.flatMap(({ fileType, url }: AttachmentRecord) => (fileType === 'v' ? [] : url)));

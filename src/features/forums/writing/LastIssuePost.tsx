@@ -15,7 +15,7 @@ import { Text } from '@/ui/Text';
 /** What can be taken from an earlier post. */
 export type LoadKind = 'pic' | 'title' | 'content';
 
-const NAMES = { pic: '图片', title: '标题', content: '正文' };
+export const NAMES = { pic: '图片', title: '标题', content: '正文' };
 const KINDS: LoadKind[] = ['pic', 'title', 'content'];
 
 /** A post of the chooser, with its place there. */

@@ -13,6 +13,9 @@ import { Text } from '@/ui/Text';
 
 import { FormBar } from '../FormBar';
 
+/** What every post has. */
+type Heads = { title: string; photos: PickedPhoto[] };
+
 type Props = {
   /** Of the page. */
   heading: string;
@@ -21,16 +24,16 @@ type Props = {
   start?: ReactNode;
   /** The bar on which the lottery is chosen. */
   lotteries: ReactNode;
-  title: string;
-  onTitleChange: (title: string) => void;
+  post: Heads;
+  onChange: (change: Partial<Heads>) => void;
   titlePlaceholder: string;
   /** The text, and what belongs to it. */
   children: ReactNode;
-  photos: PickedPhoto[];
-  onPhotosChange: (photos: PickedPhoto[]) => void;
   /** Below the pictures. */
   end?: ReactNode;
   onReset: () => void;
+  /** Takes the last reset back. */
+  onRestore?: () => void;
   publishing: { submit: () => void; sending: boolean };
 };
 
@@ -40,7 +43,7 @@ const LONGEST_TITLE = 18;
 const CLEARANCE = 150;
 
 /** The form in which a post is written. */
-export const WritingPage = ({ heading, onBack, start, lotteries, children, end, ...form }: Props) => (
+export const WritingPage = ({ heading, onBack, start, lotteries, post, onChange, children, end, ...form }: Props) => (
   <CommonPageLayout title={heading} onBack={onBack} scrollEnabled={false}>
     <KeyboardScroll contentContainerStyle={styles.form} clearance={CLEARANCE}>
       {start}
@@ -50,8 +53,8 @@ export const WritingPage = ({ heading, onBack, start, lotteries, children, end, 
       </View>
       <LongField
         label="标题:"
-        value={form.title}
-        onChangeText={form.onTitleChange}
+        value={post.title}
+        onChangeText={title => onChange({ title })}
         placeholder={form.titlePlaceholder}
         maxLength={LONGEST_TITLE}
         multiline={false}
@@ -60,12 +63,13 @@ export const WritingPage = ({ heading, onBack, start, lotteries, children, end, 
       />
       {children}
       <View style={styles.pictures}>
-        <PictureStrip photos={form.photos} onChange={form.onPhotosChange} most={MOST_PICTURES} asksFirst />
+        <PictureStrip photos={post.photos} onChange={photos => onChange({ photos })} most={MOST_PICTURES} asksFirst />
       </View>
       {end}
     </KeyboardScroll>
     <FormBar
       onReset={form.onReset}
+      onRestore={form.onRestore}
       title="发布"
       icon={<SendIcon size={calculateResponsiveWidth(48)} color={colors.white} />}
       onSubmit={form.publishing.submit}
@@ -81,5 +85,5 @@ const styles = scaled({
   bar: { marginHorizontal: -20 },
   label: { fontSize: 36, lineHeight: 50, fontWeight: '700', color: colors.text },
   title: { height: 60 },
-  pictures: { borderRadius: 20, backgroundColor: colors.white },
+  pictures: { paddingVertical: 18, borderRadius: 20, backgroundColor: colors.white },
 });

@@ -58,6 +58,15 @@ it.each([
   expect(change(before, start, end, after)).toBe(colors);
 });
 
+it('gives words that come back by undoing the colours that they had, and leaves the others', () => {
+  const removed = changeText(selectText(written('g:ab r:cd b:ef', 'b'), { start: 3, end: 5 }), 'abcf');
+  const recolored = chooseColor(selectText(removed, { start: 0, end: 2 }), COLORS.r!);
+  const undone = changeText(recolored, 'abcdef', true);
+  expect(colorsOf(undone)).toBe('rrrrbb');
+  expect(colorsOf(changeText(undone, 'abcf', true))).toBe('rrrb');
+  expect(colorsOf(changeText(selectText(removed, { start: 3, end: 3 }), 'abcdef'))).toBe('ggrbbb');
+});
+
 it('keeps its runs in order, joined, and inside the text', () => {
   const between = selectText(written('b:ab b:cd', 'b'), { start: 2, end: 2 });
   expect(changeText(between, 'abxcd').runs).toEqual([{ color: COLORS.b, start: 0, end: 5 }]);

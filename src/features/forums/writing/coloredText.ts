@@ -15,7 +15,11 @@ export type ColoredText = {
   selection: Stretch;
   /** The next colour is for the selection. */
   isMarked: boolean;
+  /** How it was coloured before the latest changes, the last one at the end. */
+  past: Pick<ColoredText, 'text' | 'runs'>[];
 };
+
+const REMEMBERED = 100;
 
 export const PALETTE = {
   黑色: '#434343',
@@ -35,6 +39,7 @@ export const plainText = (text = ''): ColoredText => ({
   color: PALETTE.黑色,
   selection: { start: text.length, end: text.length },
   isMarked: false,
+  past: [],
 });
 
 export const selectText = (content: ColoredText, { start, end }: Stretch): ColoredText => ({
@@ -43,10 +48,24 @@ export const selectText = (content: ColoredText, { start, end }: Stretch): Color
   isMarked: start !== end,
 });
 
-/** The field reports a new text. What was there keeps its colour, what is new gets the current one. */
-export function changeText(content: ColoredText, text: string): ColoredText {
-  const { start, end, length } = findChange(content.text, text, content.selection);
-  return { ...content, text, runs: shiftColorRuns(content.runs, { start, end }, length, content.color) };
+/**
+ * The field reports a new text. What was there keeps its colour, what is new gets the current one. What comes back by
+ * undoing a change has the colours that it had.
+ */
+export function changeText(content: ColoredText, text: string, isUndone = false): ColoredText {
+  const { runs, past, color } = content;
+  // It may be undone far from the selection.
+  const { start, end, length } = isUndone
+    ? difference(content.text, text)
+    : findChange(content.text, text, content.selection);
+  const changed = shiftColorRuns(runs, { start, end }, length, color);
+  const before = isUndone ? past.findLast(each => each.text === text) : undefined;
+  return {
+    ...content,
+    text,
+    runs: before ? withColorsOf(before.runs, changed, start, start + length) : changed,
+    past: [...past.slice(1 - REMEMBERED), { text: content.text, runs }],
+  };
 }
 
 /** A colour is chosen: for the selection, and for what is written next. */
@@ -64,12 +83,12 @@ export const chooseColor = (content: ColoredText, color: string): ColoredText =>
 function findChange(old: string, text: string, { start, end }: Stretch): Stretch & { length: number } {
   const atCaret = difference(old, text, start, Math.max(0, old.length - end));
   if (start !== end) return atCaret;
-  const anywhere = difference(old, text, old.length, old.length);
+  const anywhere = difference(old, text);
   return anywhere.length < atCaret.length ? anywhere : atCaret;
 }
 
 /** The stretch between what both texts begin and end with; no more of that counts than `before` and `after` allow. */
-function difference(old: string, text: string, before: number, after: number) {
+function difference(old: string, text: string, before = old.length, after = old.length) {
   const shorter = Math.min(old.length, text.length);
   let same = 0;
   while (same < Math.min(after, shorter) && old.at(-1 - same) === text.at(-1 - same)) same++;
@@ -104,6 +123,13 @@ const without = (runs: ColorRun[], start: number, end: number) =>
       { ...run, start: Math.max(run.start, end) },
     ])
     .filter(isFilled);
+
+/** Takes the colours of a stretch from other runs. */
+const withColorsOf = (source: ColorRun[], runs: ColorRun[], start: number, end: number) =>
+  joined([
+    ...without(runs, start, end),
+    ...source.map(run => ({ ...run, start: Math.max(run.start, start), end: Math.min(run.end, end) })),
+  ]);
 
 const isFilled = ({ start, end }: Stretch) => start < end;
 

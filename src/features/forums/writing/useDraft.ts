@@ -1,0 +1,53 @@
+import { useEffect, useRef, useState } from 'react';
+
+import { UserStore } from '@/stores';
+
+/** What was left unsent, by form. A guest's is for whoever signs in next. */
+const kept = new Map<string, { writer: string; draft: object }>();
+
+function recall<T>(form: string) {
+  const { writer, draft } = kept.get(form) ?? {};
+  return writer === '' || writer === UserStore.userId ? (draft as T) : undefined;
+}
+
+type Options<T> = {
+  /** With what it was opened, too: each beginning has a draft of its own. */
+  form: string;
+  empty: T;
+  given: Partial<T>;
+  isBlank: (draft: T) => boolean;
+};
+
+/**
+ * All that is written on a form. Whoever leaves the form finds it there again, as long as the app runs, and a form that
+ * was emptied can be had back.
+ */
+export function useDraft<T extends object>({ form, empty, given, isBlank }: Options<T>) {
+  const [draft, setDraft] = useState<T>(() => recall<T>(form) ?? { ...empty, ...given });
+  const [emptied, setEmptied] = useState<T>();
+  const isSent = useRef(false);
+  const blank = isBlank(draft);
+
+  useEffect(() => {
+    if (blank || isSent.current) kept.delete(form);
+    else kept.set(form, { writer: UserStore.userId, draft });
+  }, [form, draft, blank]);
+
+  return {
+    draft,
+    isBlank: blank,
+    edit: (change: Partial<T> | ((draft: T) => Partial<T>)) =>
+      setDraft(before => ({ ...before, ...(typeof change === 'function' ? change(before) : change) })),
+    reset() {
+      if (!blank) setEmptied(draft);
+      setDraft(empty);
+    },
+    /** Until something new is written. */
+    restore: blank && emptied ? () => setDraft(emptied) : undefined,
+    /** It has been sent. */
+    forget() {
+      isSent.current = true;
+      kept.delete(form);
+    },
+  };
+}
