@@ -8,6 +8,8 @@ const STEPS = 4;
 
 const sum = (values: number[]) => values.reduce((total, value) => total + value, 0);
 
+type Keyed = { key: string };
+
 /** Where a conversation stands, in points. It changes at every step of the scrolling, so nothing is drawn from it. */
 export class ListPlace {
   offset = 0;
@@ -19,7 +21,7 @@ export class ListPlace {
   isAtEnd = true;
   /** It moves to its end by itself. */
   isOnTheWay = false;
-  private held?: { item: object; below: number; offset: number };
+  private held?: { key: string; below: number; offset: number };
 
   /** Whatever changes, the end stays in view. */
   get keepsEnd() {
@@ -69,18 +71,18 @@ export class ListPlace {
   }
 
   /** Remembers which item is at the top of the window: others may come before it. */
-  hold(items: object[], heights: number[]) {
+  hold(items: Keyed[], heights: number[]) {
     let top = this.headerHeight;
     const index = heights.findIndex(height => (top += height) > this.offset);
     const item = items[index];
-    this.held = item && { item, below: top - heights[index]! - this.offset, offset: this.offset };
+    this.held = item && { key: item.key, below: top - heights[index]! - this.offset, offset: this.offset };
   }
 
   /** What shows of items of these heights. */
-  windowOver(items: object[], heights: number[]) {
+  windowOver(items: Keyed[], heights: number[]) {
     const { height, headerHeight: listTop, held } = this;
     const topOf = (index: number) => listTop + sum(heights.slice(0, index));
-    const index = held ? items.indexOf(held.item) : -1;
+    const index = held ? items.findIndex(({ key }) => key === held.key) : -1;
     const offset = index < 0 ? this.offset : topOf(index) - held!.below;
     return { offset: this.keepsEnd ? topOf(items.length) - height : offset, height, listTop };
   }
