@@ -94,11 +94,8 @@ export abstract class RoomVisit {
 
   /** Enters the room, unless the visitor is in it. */
   connect = async () => {
-    if (this.roomInfo || this.isConnecting) return;
-    runInAction(() => {
-      this.isConnecting = true;
-      this.hasFailed = false;
-    });
+    if (this.isConnecting || (this.roomInfo && !this.hasFailed)) return;
+    runInAction(() => (this.isConnecting = true));
     await this.enter();
     runInAction(() => (this.isConnecting = false));
   };
@@ -152,6 +149,7 @@ export abstract class RoomVisit {
   }
 
   private async enter() {
+    runInAction(() => (this.hasFailed = false));
     const outcome = await joinRoom(this.roomId);
     if (this.isOver) return;
     if (!outcome.joined) {
