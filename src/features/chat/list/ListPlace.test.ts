@@ -9,11 +9,37 @@ const windowOf = (place: ListPlace, keys: string[]) =>
     keys.map(() => HEIGHT),
   );
 
+/** Moves a list that is so high, seen through a window of 700 points. */
+function move(place: ListPlace, y: number, height: number) {
+  const width = 390;
+  const step = {
+    contentOffset: { x: 0, y },
+    contentSize: { width, height },
+    layoutMeasurement: { width, height: 700 },
+  };
+  place.move(step as Parameters<ListPlace['move']>[0]);
+}
+
 it('knows what shows after others have come before it, though the first one is drawn anew', () => {
   const place = new ListPlace();
-  const size = { width: 390, height: 700 };
-  const steps = { contentSize: { width: 390, height: 9000 }, layoutMeasurement: size };
-  place.move({ ...steps, contentOffset: { x: 0, y: 10 } } as Parameters<ListPlace['move']>[0]);
+  move(place, 300, 9000);
+  move(place, 10, 9000);
   place.hold([{ key: 'c' }, { key: 'd' }], [HEIGHT, HEIGHT]);
   expect(windowOf(place, ['a', 'b', 'c', 'd']).offset).toBe(2 * HEIGHT + 10);
+});
+
+it('stays at its end when that moves away, and leaves it only with whoever moves it', () => {
+  const place = new ListPlace();
+  move(place, 300, 1000);
+  move(place, 300, 1400);
+  expect(place.keepsEnd).toBe(true);
+  move(place, 700, 1400);
+  move(place, 670, 1400);
+  expect(place.isAway).toBe(true);
+
+  place.goToEnd();
+  move(place, 675, 1400);
+  expect(place.isAway).toBe(false);
+  place.takeHold();
+  expect(place.isAway).toBe(true);
 });

@@ -48,20 +48,32 @@ export class ListPlace {
     this.isAtEnd = this.isOnTheWay = false;
   }
 
-  /** It moves by itself no more: it is there, or somebody has taken hold of it. */
+  /** It moves by itself no more. */
   stop() {
     this.isOnTheWay = false;
+  }
+
+  /** Somebody has taken hold of it, wherever it has got to. */
+  takeHold() {
+    if (this.isOnTheWay) this.isAtEnd = this.isThere;
+    this.stop();
+  }
+
+  private get isThere() {
+    return this.end - this.offset <= END;
   }
 
   /** Takes a step of the scrolling. A list that is covered by another screen tells of none that counts. */
   move({ contentOffset, contentSize, layoutMeasurement }: NativeScrollEvent) {
     if (!layoutMeasurement.height) return false;
+    const goesUp = contentOffset.y < this.offset;
     this.offset = contentOffset.y;
     this.height = layoutMeasurement.height;
     this.end = contentSize.height - this.height;
-    const isThere = this.end - this.offset <= END;
-    if (isThere) this.isOnTheWay = false;
-    if (!this.isOnTheWay) this.isAtEnd = isThere;
+    // A picture that has just grown moves the end away, and not the list.
+    if (this.isThere) this.isAtEnd = true;
+    else if (goesUp && !this.isOnTheWay) this.isAtEnd = false;
+    if (this.isThere) this.stop();
     return true;
   }
 
