@@ -153,7 +153,10 @@ export abstract class RoomVisit {
     const outcome = await joinRoom(this.roomId);
     if (this.isOver) return;
     if (!outcome.joined) {
-      if (outcome.why === 'unanswered') VelToast.toast(NO_ANSWER);
+      const isUnanswered = outcome.why === 'unanswered';
+      if (isUnanswered) VelToast.toast(NO_ANSWER);
+      // Whoever was in the room before signing in can try again.
+      if (isUnanswered && this.roomInfo) return runInAction(() => void (this.hasFailed = true));
       return this.turnAway(outcome.why);
     }
     this.handleJoined(outcome.result);
