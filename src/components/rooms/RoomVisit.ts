@@ -94,11 +94,8 @@ export abstract class RoomVisit {
 
   /** Enters the room, unless the visitor is in it. */
   connect = async () => {
-    if (this.roomInfo || this.isConnecting) return;
-    runInAction(() => {
-      this.isConnecting = true;
-      this.hasFailed = false;
-    });
+    if (this.isConnecting || (this.roomInfo && !this.hasFailed)) return;
+    runInAction(() => (this.isConnecting = true));
     await this.enter();
     runInAction(() => (this.isConnecting = false));
   };
@@ -152,10 +149,14 @@ export abstract class RoomVisit {
   }
 
   private async enter() {
+    runInAction(() => (this.hasFailed = false));
     const outcome = await joinRoom(this.roomId);
     if (this.isOver) return;
     if (!outcome.joined) {
-      if (outcome.why === 'unanswered') VelToast.toast(NO_ANSWER);
+      const isUnanswered = outcome.why === 'unanswered';
+      if (isUnanswered) VelToast.toast(NO_ANSWER);
+      // Whoever was in the room before signing in can try again.
+      if (isUnanswered && this.roomInfo) return runInAction(() => void (this.hasFailed = true));
       return this.turnAway(outcome.why);
     }
     this.handleJoined(outcome.result);

@@ -8,6 +8,7 @@ import { FollowButton } from '@/components/people/FollowButton';
 import { becomeVisitor } from '@/components/rooms/joinRoom';
 import { roomScreen } from '@/components/rooms/openRoom';
 import { colors } from '@/lib/colors';
+import { CommonString } from '@/lib/constants';
 import { emitEvent } from '@/lib/events';
 import type { BatchUserInfo, RoomListItem } from '@/lib/records';
 import { ask } from '@/services/client';
@@ -83,7 +84,7 @@ const Owner = ({ user: { userId, avatar, nickname } }: { user: BatchUserInfo }) 
       userId={userId}
       guestsMayTry
       labels={['关注', '已关注']}
-      onChange={isFollowed => VelToast.toast(isFollowed ? '关注成功' : '取消关注成功')}
+      onChange={isFollowed => VelToast.toast(isFollowed ? CommonString.FocusOk : CommonString.FocusCancel)}
     />
   </View>
 );

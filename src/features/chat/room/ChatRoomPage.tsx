@@ -89,7 +89,9 @@ export const ChatRoomPage = observer(function ChatRoomPage({ room, info }: { roo
 
   const { isMuted } = room;
   useEffect(() => {
-    if (isMuted) draft.closeInteractive();
+    if (!isMuted) return;
+    draft.closeInteractive();
+    draft.dismissMentionPicker();
   }, [isMuted, draft]);
 
   useEffect(() => emitEvent('chatRoomSettingMuted', !!info.globalMute), [info]);
@@ -173,7 +175,6 @@ const ListHead = observer(function ListHead({ room, info }: { room: ChatRoom; in
     <>
       {room.isRoomOwner && <WelcomeCard roomInfo={info} onHeat={() => void room.addHeat()} />}
       {history.hasFailed && <RetryLine onRetry={() => void history.loadMoreChatHistoryMessages()} />}
-      {history.isWhole && <Text style={styles.end}>没有更多历史讯息</Text>}
     </>
   );
 });
@@ -208,5 +209,4 @@ const styles = scaled({
     backgroundColor: colors.white,
   },
   toEnd: { position: 'absolute', right: 24, bottom: 12 },
-  end: { paddingTop: 16, paddingBottom: 8, fontSize: 24, lineHeight: 33, textAlign: 'center', color: colors.textFaint },
 });
