@@ -82,6 +82,7 @@ export default observer(function CreateChatRoomController() {
           <RoomPaperFields
             labels={LABELS}
             seriesName={seriesNameOf(paper)}
+            seriesCode={paper?.seriesCode}
             newspaperName={issueName(paper)}
             onLottery={() => choose(null)}
             onSeries={choose}
