@@ -10,7 +10,7 @@ import { becomeVisitor } from './joinRoom';
 
 const ROOM_SCREENS = { CHAT: 'ChatRoomMainView', VOICE: 'VChatRoomMainView' } satisfies Record<RoomType, RouteName>;
 
-/** The screen of a kind of room. Messages may name other kinds than text rooms in their own way. */
+/** The screen of a kind of room. Messages have other words for voice rooms. */
 export const roomScreen = (type?: string) => (type === 'CHAT' ? ROOM_SCREENS.CHAT : ROOM_SCREENS.VOICE);
 
 /** Opens a room, or goes back to it when it is open below; or puts it in the place of a screen. */
