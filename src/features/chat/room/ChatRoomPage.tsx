@@ -107,7 +107,7 @@ export const ChatRoomPage = observer(function ChatRoomPage({ room, info }: { roo
       members: room.members,
       first4UserInfo: info.first4UserInfo ?? [],
       isMuted: !!info.globalMute,
-      onMuteToggle: mute => void room.changeGlobalMuteRequest(mute),
+      onMuteToggle: room.changeGlobalMuteRequest,
     });
 
   return (
