@@ -2,8 +2,8 @@ import { action, computed, makeObservable, observable, runInAction } from 'mobx'
 
 import { SERVER_CODES } from '@/lib/constants';
 import { emitEvent } from '@/lib/events';
-import { inOrder } from '@/lib/newest';
-import type { BatchUserInfo, ChatMessage, RoomInfo, RoomJoinResult } from '@/lib/records';
+import { inOrder, newest } from '@/lib/newest';
+import type { BatchUserInfo, ChatMessage, Outcome, RoomInfo, RoomJoinResult } from '@/lib/records';
 import * as messages from '@/lib/roomMessages';
 import { ask } from '@/services/client';
 import { keepTrying } from '@/services/keepTrying';
@@ -43,13 +43,16 @@ export abstract class RoomVisit {
   /** The room could not be loaded. */
   hasFailed = false;
   ending: Ending | null = null;
-  /** Whatever changes in the room is told at once: what the record says holds. */
+  /** What the record says holds: it was asked for since every change is told. */
   isUpToDate = false;
   protected isOver = false;
   private isClosingRoom = false;
   /** The visit's connection has been open: when it opens again, something was missed. */
   private wasConnected = false;
   private hasCalled = false;
+  /** Whatever changes in the room is told at once. What is known from before may be old. */
+  private isTold = false;
+  private newestConnection = newest();
   private stopCatchingUp = () => {};
   private recordOrder = inOrder();
 
@@ -115,19 +118,22 @@ export abstract class RoomVisit {
     if (!this.hasCalled) return;
     const isBack = this.wasConnected;
     this.wasConnected = true;
+    const isOpen = this.newestConnection();
     this.stopCatchingUp();
-    this.stopCatchingUp = keepTrying(() => this.catchUp(isBack));
+    this.stopCatchingUp = keepTrying(() => this.catchUp(isBack, isOpen));
   }
 
   handleDisconnected() {
+    this.newestConnection();
     this.stopCatchingUp();
+    this.isTold = false;
     runInAction(() => (this.isUpToDate = false));
   }
 
-  private async catchUp(isBack: boolean) {
+  private async catchUp(isBack: boolean, isOpen: () => boolean) {
     // The service lets go of whoever is away for long.
     const outcome = isBack ? await joinRoom(this.roomId) : undefined;
-    if (this.isOver) return true;
+    if (!isOpen()) return true;
     if (outcome && !outcome.joined) {
       if (outcome.why === 'unanswered') return false;
       this.turnAway(outcome.why);
@@ -135,19 +141,19 @@ export abstract class RoomVisit {
     }
     if (outcome) this.handleJoined(outcome.result);
     this.outdateRecords();
-    const isLoaded = await this.queryInfo();
-    if (isLoaded) runInAction(() => (this.isUpToDate = true));
-    return isLoaded && this.loadMissed();
+    this.isTold = true;
+    await this.queryInfo();
+    return this.isUpToDate && this.loadMissed();
   }
 
   /** Ends the visit for the app. The service hears of it only through `leaveRoom`. */
   dispose() {
     this.isOver = true;
-    this.stopCatchingUp();
     this.hangUp();
   }
 
   protected hangUp() {
+    this.handleDisconnected();
     this.channel.disconnect(this.roomId);
   }
 
@@ -161,7 +167,8 @@ export abstract class RoomVisit {
     this.handleJoined(outcome.result);
     const isThere = await this.queryInfo();
     if (this.isOver) return;
-    if (!isThere) return runInAction(() => void (this.hasFailed = true));
+    // Whoever signs in or out is in the room already: the connection brings what is missing.
+    if (!isThere && !this.roomInfo) return runInAction(() => void (this.hasFailed = true));
     this.wasConnected = false;
     this.hasCalled = true;
     this.channel.connect(this.roomId, roomIdentity().userId);
@@ -203,6 +210,7 @@ export abstract class RoomVisit {
     runInAction(() => {
       this.ownerInfo = owner;
       this.roomInfo = this.withPeople({ ...record, allOnlineUserInfo }, people);
+      this.isUpToDate = this.isTold;
     });
     return true;
   }
@@ -269,12 +277,18 @@ export abstract class RoomVisit {
   protected async heat(thanks: string) {
     const outcome = await ask('roomAddHeatRequest', { roomId: this.roomId, count: 1 });
     if (outcome.ok) VelToast.toast(thanks);
-    else tellRefusal(outcome);
+    else tellFailure(outcome);
   }
 
   /** The switch follows the room, which says so itself. */
   changeGlobalMuteRequest = async (mute: boolean) =>
     UserStore.isLogin && (await ask('voiceRoomChangeGlobalMuteRequest', { roomId: this.roomId, mute })).ok;
+}
+
+/** Says why nothing has come of a tap. */
+export function tellFailure(outcome: Outcome<unknown>) {
+  if (outcome.ok || outcome.answered) tellRefusal(outcome);
+  else VelToast.toast(NO_ANSWER);
 }
 
 /** After these something about the room is different. */
