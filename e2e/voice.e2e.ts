@@ -7,8 +7,12 @@ import { ask } from './roomService';
 test.describe.configure({ timeout: 180_000 });
 
 /** A room of its own for each test. */
-const roomOf = async (userId: string) =>
-  (await ask(userId, 'create', { type: 'VOICE', title: '测试的电台', note: '', gameType: 1 })).data;
+async function roomOf(userId: string) {
+  const { data: roomId } = await ask(userId, 'create', { type: 'VOICE', title: '测试的电台', note: '', gameType: 1 });
+  const { data: entry } = await ask(userId, 'join', { roomId });
+  expect(entry, 'The media gateway (Debian package "janus") must be running').toHaveProperty('serverUrl');
+  return roomId;
+}
 
 async function visit(browser: Browser, roomId: string, userId: string, beforeEntering = async () => {}) {
   const page = await (await browser.newContext()).newPage();
