@@ -160,19 +160,23 @@ export abstract class RoomVisit {
   private async enter() {
     const outcome = await joinRoom(this.roomId);
     if (this.isOver) return;
-    if (!outcome.joined) {
-      if (outcome.why === 'unanswered') VelToast.toast(NO_ANSWER);
-      return this.turnAway(outcome.why);
-    }
+    if (!outcome.joined) return outcome.why === 'unanswered' ? this.fail() : this.turnAway(outcome.why);
     this.handleJoined(outcome.result);
     const isThere = await this.queryInfo();
     if (this.isOver) return;
-    // Whoever signs in or out is in the room already: the connection brings what is missing.
-    if (!isThere && !this.roomInfo) return runInAction(() => void (this.hasFailed = true));
+    if (!isThere) return this.fail();
     this.wasConnected = false;
     this.hasCalled = true;
     this.channel.connect(this.roomId, roomIdentity().userId);
     await this.loadHistory();
+  }
+
+  /** The visitor can try again. */
+  private fail() {
+    runInAction(() => {
+      this.roomInfo = null;
+      this.hasFailed = true;
+    });
   }
 
   private turnAway(why: Refusal) {

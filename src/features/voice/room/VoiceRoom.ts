@@ -275,7 +275,9 @@ export class VoiceRoom extends RoomVisit {
   /** Says whether it was done. */
   roomKickRequest = async (userIds: string[]) => {
     if (!UserStore.isLogin) return false;
-    return (await ask('roomKickRequest', { roomId: this.roomId, userIds })).ok;
+    const outcome = await ask('roomKickRequest', { roomId: this.roomId, userIds });
+    tellFailure(outcome);
+    return outcome.ok;
   };
 
   /** Says whether it was done; the room's record follows. */
@@ -285,9 +287,12 @@ export class VoiceRoom extends RoomVisit {
   };
 
   /** Puts a newspaper behind the room, to talk about. */
-  explain = async (paper: NewspaperIssueItem) => {
-    if (!(await this.roomUpdateRequest(issueFields(paper)))) VelToast.toast('请求失败');
-  };
+  explain = (paper: NewspaperIssueItem) => this.changePaper(issueFields(paper));
+  stopExplaining = () => this.changePaper({ backgroundImg: '', issueId: '' });
+
+  private async changePaper(changes: RoomChanges) {
+    if (!(await this.roomUpdateRequest(changes))) VelToast.toast('请求失败');
+  }
 
   /** Empty seats show only where seats can be taken. Says whether it was done. */
   moreControlSwitchClick = (key: RoomSwitch, isOn: boolean) => {
