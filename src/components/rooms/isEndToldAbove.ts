@@ -10,5 +10,8 @@ const TELLING_PAGES: RouteName[] = [
   'ChatRoomChoseNewspaperListView',
 ];
 
-/** Whether the page on top tells the end of a visit itself: the room under it would only say it twice. */
-export const isEndToldAbove = () => TELLING_PAGES.some(name => name === navigationRef.getCurrentRoute()?.name);
+/**
+ * Whether a page above tells the end of a visit itself, also from under a profile: the room would only say it twice.
+ */
+export const isEndToldAbove = () =>
+  !!navigationRef.getRootState()?.routes.some(({ name }) => TELLING_PAGES.some(page => page === name));

@@ -34,13 +34,6 @@ export function closeScreen(route: { key: string }) {
   if (screen) navigationRef.dispatch({ ...StackActions.pop(), source: screen.key, target: state?.key });
 }
 
-/** Closes the screen of this route and all that lies above it. */
-export function closeFrom(route: { key: string }) {
-  const { routes = [], key: target } = navigationRef.getRootState() ?? {};
-  const place = routes.findIndex(({ key }) => key === route.key);
-  if (place >= 0) navigationRef.dispatch({ ...StackActions.pop(routes.length - place), target });
-}
-
 /** Back to the latest screen of a name as it is, without all that lies above it. Says whether there is one. */
 export function uncover(name: RouteName) {
   const { routes = [], key: target } = navigationRef.getRootState() ?? {};
@@ -48,6 +41,13 @@ export function uncover(name: RouteName) {
   const above = routes.length - 1 - place;
   if (place >= 0 && above) navigationRef.dispatch({ ...StackActions.pop(above), target });
   return place >= 0;
+}
+
+/** Closes the screen of this route with all that lies above it. */
+export function closeFrom(route: { key: string }) {
+  const { routes = [], key: target } = navigationRef.getRootState() ?? {};
+  const place = routes.findIndex(({ key }) => key === route.key);
+  if (place > 0) navigationRef.dispatch({ ...StackActions.pop(routes.length - place), target });
 }
 
 /** Puts another screen in the place of this route's, whatever lies above. */
