@@ -5,7 +5,7 @@ import { View } from 'react-native';
 import { colors } from '@/lib/colors';
 import type { CurrentDrawInfo, DrawBall, LotteryTypeCode, Outcome } from '@/lib/records';
 import { getBallNumberData } from '@/lib/numbers';
-import { getShortIssue } from '@/lib/texts';
+import { shortIssueOf } from '@/lib/texts';
 import { drawTime } from '@/lib/times';
 import { DetailStore, LotteryStore } from '@/stores';
 import { useLoad } from '@/ui/lists/useLoad';
@@ -65,9 +65,6 @@ async function loadDraw(code: LotteryTypeCode, ...[year, issue]: (string | numbe
   if (!numbers || !numbers.length) return { ok: true, data: { next } };
   return { ok: true, data: { next, balls: getBallNumberData(numbers, past.data?.openTimeStamp).openCode } };
 }
-
-/** Only the lottery of Singapore has issues with four digits behind the year. */
-const shortIssueOf = (issue: number | string) => getShortIssue(issue, String(issue).length > 7 ? 'sg6' : undefined);
 
 type CardProps = { issue: number | string; nextTime: number };
 
