@@ -146,6 +146,14 @@ test('the humour guess turns from pictures to films and to other draws, and take
   await expect(heading).toHaveText(`幽默竞猜${year}${issue!.slice(1)}`);
 });
 
+test('the forum leads to solutions', async ({ page }) => {
+  await openApp(page);
+  await page.getByText('高手论坛').first().click();
+  await page.getByRole('tab', { name: '图解小组' }).click();
+  await page.getByTestId('forum-post').filter({ hasText: '图解' }).first().click();
+  await expect(page.getByRole('heading', { name: /^第\d+期.+图解$/ })).toBeVisible();
+});
+
 test('an author is followed in all rows of the history, which keeps its rows when a page fails', async ({ page }) => {
   const writer = PEOPLE.find(({ userId }) => userId !== READER.userId && !follows.has(READER.userId, userId))!;
   const solutions = solutionsBy(writer.userId);

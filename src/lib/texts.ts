@@ -54,6 +54,10 @@ export function getShortIssue(issue: number | string | null | undefined, lottery
     .padStart(digits, '0');
 }
 
+/** The same for a whole issue of any lottery: only that of Singapore has four digits behind the year. */
+export const shortIssueOf = (issue: number | string) =>
+  getShortIssue(issue, String(issue).length > 7 ? 'sg6' : undefined);
+
 const PLAY_WORDS: Record<string, string> = {
   特码: '8',
   杀肖: '猪',

@@ -5,7 +5,7 @@ import { View } from 'react-native';
 import { colors } from '@/lib/colors';
 import type { CurrentDrawInfo, DrawBall, LotteryTypeCode, Outcome } from '@/lib/records';
 import { getBallNumberData } from '@/lib/numbers';
-import { getShortIssue } from '@/lib/texts';
+import { shortIssueOf } from '@/lib/texts';
 import { drawTime } from '@/lib/times';
 import { DetailStore, LotteryStore } from '@/stores';
 import { Awaited } from '@/ui/lists/Awaited';
@@ -67,9 +67,6 @@ async function loadDraw(code: LotteryTypeCode, ...[year, issue]: (string | numbe
   if (!numbers || !numbers.length) return past.ok ? { ok: true, data: { next } } : past;
   return { ok: true, data: { next, balls: getBallNumberData(numbers, past.data?.openTimeStamp).openCode } };
 }
-
-/** Only the lottery of Singapore has issues with four digits behind the year. */
-const shortIssueOf = (issue: number | string) => getShortIssue(issue, String(issue).length > 7 ? 'sg6' : undefined);
 
 type CardProps = { issue: number | string; nextTime: number };
 

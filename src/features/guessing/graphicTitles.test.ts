@@ -3,10 +3,16 @@ import { expect, it } from 'vitest';
 import { graphicTitleChips, prepareGraphicTitleViewProps, selectArticleTitle } from './graphicTitles';
 
 it('names a solution after its newspaper issue', () => {
-  const titles = [{ issue: 7 }, { issue: '2025087' }, {}].map(issue =>
+  const titles = [{ issue: 7 }, { issue: '2025087' }, { issue: '20251224' }, {}].map(issue =>
     selectArticleTitle({ issueDTO: { ...issue, newspaperName: '彩虹' } }),
   );
-  expect([...titles, selectArticleTitle({})]).toEqual(['第007期彩虹图解', '第087期彩虹图解', '彩虹图解', '']);
+  expect([...titles, selectArticleTitle({})]).toEqual([
+    '第007期彩虹图解',
+    '第087期彩虹图解',
+    '第1224期彩虹图解',
+    '彩虹图解',
+    '',
+  ]);
 });
 
 it('breaks a title by the width of its characters, never inside one', () => {

@@ -1,6 +1,6 @@
 import { chipsOf } from '@/components/posts/titleChips';
 import type { GraphicSolutionRecord } from '@/lib/records';
-import { formatLastThree } from '@/lib/texts';
+import { shortIssueOf } from '@/lib/texts';
 
 /** "第357期", and nothing for no issue. */
 export const issueText = (issue?: number | string) => (issue ? `第${issue}期` : '');
@@ -8,7 +8,7 @@ export const issueText = (issue?: number | string) => (issue ? `第${issue}期` 
 /** A graphic solution by its newspaper issue, as the page about it is called. */
 export function selectArticleTitle({ issueDTO }: GraphicSolutionRecord = {}) {
   if (!issueDTO) return '';
-  return `${issueText(formatLastThree(issueDTO.issue))}${issueDTO.newspaperName ?? ''}图解`;
+  return `${issueText(issueDTO.issue && shortIssueOf(issueDTO.issue))}${issueDTO.newspaperName ?? ''}图解`;
 }
 
 /** What the title of a graphic solution in a list is made of. */
