@@ -117,11 +117,8 @@ export function featuresOf({ id, counts: { likeCount } }: Solution) {
   };
 }
 
-/** The forum shows solutions too: what is new, and some of the others. */
-export const solutionTopics = () =>
-  solutionsBy()
-    .filter(({ solution }) => published.includes(solution) || chance(`topic ${solution.id}`).happens(0.1))
-    .map(topicOf);
+/** The solutions as the forum shows them. */
+export const solutionTopics = () => solutionsBy().map(topicOf);
 
 function topicOf({ solution, issue: { paper, draw } }: Found): ForumPost {
   const { id, userId, text, time, counts } = solution;

@@ -26,13 +26,15 @@ value('/bbs/:site/forum/:forum', ({ forum }) => {
   );
 });
 
-/** What the forums show of a lottery, or of all: not what was written for Discover, but what is read out of newspapers. */
-function topicsOf(gameType?: number | string) {
-  const code = gameType && lotteryOfType(gameType).gameTypeCode;
-  const posts = (code ? postsOf(code) : allPosts()).filter(({ forumId }) => forumId !== DISCOVER_FORUM);
-  const solutions = solutionTopics().filter(({ gameTypeName }) => !code || gameTypeName === code);
-  return [...posts, ...solutions].sort((a, b) => b.modifyTime - a.modifyTime);
-}
+/** What the forums show of a lottery, or of all: not what was written for Discover. */
+const topicsOf = (gameType?: number | string) =>
+  (gameType ? postsOf(lotteryOfType(gameType).gameTypeCode) : allPosts()).filter(
+    ({ forumId }) => forumId !== DISCOVER_FORUM,
+  );
+
+/** What people read out of the newspapers of a lottery, or of all: a list of its own. */
+const solutionsOf = (gameType?: number | string) =>
+  solutionTopics().filter(topic => !gameType || topic.gameType === Number(gameType));
 
 value('/:site/post/allTopic/:gameType', ({ gameType }) => {
   const posts = topicsOf(gameType === 'all' ? '' : gameType);
@@ -47,7 +49,8 @@ type TopicSearch = { gameType?: number | string; scrollId?: string } & Partial<R
  */
 business('/biz/search/topic/query', ({ gameType, scrollId, ...fields }: TopicSearch, caller) => {
   const wanted = Object.entries(fields).filter(([, text]) => text !== '') as [keyof ForumPost, string][];
-  const posts = topicsOf(gameType).filter(post => wanted.every(([name, text]) => post[name] === text));
+  const topics = fields.postType === 'g' ? solutionsOf(gameType) : topicsOf(gameType);
+  const posts = topics.filter(post => wanted.every(([name, text]) => post[name] === text));
   const first = wanted.length ? 0 : TOPICS_ON_A_PAGE;
   const start = scrollId ? posts.findIndex(({ id }) => id === scrollId) + 1 : first;
   const list = posts.slice(start, start + TOPICS_ON_A_PAGE);
@@ -66,8 +69,7 @@ value('/:site/post/detail/:postId', ({ postId }) => {
 });
 
 business('/biz/bbsForumPost/topicCountInfo', (wanted: { id: string }[]) => {
-  const ids = wanted.map(({ id }) => id);
-  const posts = [...postsOfIds(ids), ...solutionTopics().filter(({ id }) => ids.includes(id))];
+  const posts = postsOfIds(wanted.map(({ id }) => id));
   return ok(posts.map(post => ({ id: post.id, ...countsOf(post) })));
 });
 
