@@ -8,7 +8,6 @@ import { favourites, likes, targetOf, visits } from './marks';
 import { personOfId, type Person } from './people';
 import { chance } from './random';
 import { type Newspaper, newspaperOf, NEWSPAPERS } from './seeds/newspapers';
-import type { ForumPost } from './seeds/posts';
 import { type Solution, solutionsOfSheet } from './seeds/solutions';
 
 /** A sheet of a newspaper. `since` is when it came out: after the draw before its own. */
@@ -90,12 +89,9 @@ export function solutionsOn({ id, paper, draw }: Issue, writer?: string) {
   return found;
 }
 
-type Found = { solution: Solution; issue: Issue };
-
-/** What somebody, or anybody, has published and wrote about the latest issues of the best-known papers, newest first. */
-export function solutionsBy(writer?: string): Found[] {
-  const written = published.filter(({ userId }) => writer === undefined || userId === writer);
-  const own = written.map(({ issueId }) => issueOfId(issueId));
+/** What somebody has published, and wrote about the latest issues of the best-known papers, newest first. */
+export function solutionsBy(writer: string) {
+  const own = published.filter(({ userId }) => userId === writer).map(({ issueId }) => issueOfId(issueId));
   const known = lotteries.flatMap(({ gameTypeCode }) => {
     const papers = NEWSPAPERS.filter(({ lottery }) => lottery === gameTypeCode).slice(0, KNOWN_PAPERS);
     return papers.map(paper => issueOf(paper, issuesOfPaper(paper)[0]?.issue));
@@ -104,51 +100,6 @@ export function solutionsBy(writer?: string): Found[] {
   return [...issues.values()]
     .flatMap(issue => solutionsOn(issue, writer).map(solution => ({ solution, issue })))
     .sort((a, b) => b.solution.time - a.solution.time);
-}
-
-/** What the community likes most is hot, and some of it the editors have chosen. */
-export function featuresOf({ id, counts: { likeCount } }: Solution) {
-  const { happens, between } = chance(`marks of ${id}`);
-  const pictures = likeCount && happens(0.3) ? between(1, 3) : 0;
-  return {
-    isHot: likeCount > 60,
-    isSelected: likeCount > 20 && happens(0.2),
-    pictures: Array.from({ length: pictures }, (_, place) => `sketch/${id}-${place}.jpg`),
-  };
-}
-
-/** The solutions as the forum shows them. */
-export const solutionTopics = () => solutionsBy().map(topicOf);
-
-function topicOf({ solution, issue: { paper, draw } }: Found): ForumPost {
-  const { id, userId, text, time, counts } = solution;
-  const { isHot, isSelected, pictures } = featuresOf(solution);
-  return {
-    id,
-    postType: 'g',
-    forumId: '',
-    postUserId: userId,
-    title: paper.name,
-    postContent: text,
-    attachments: [pictureOfIssue(paper, draw.issue), ...pictures].map((url, place) => ({
-      attachmentId: `${id}-${place + 1}`,
-      url,
-      fileType: 'p',
-    })),
-    gameType: paper.gameType,
-    gameTypeName: paper.lottery,
-    postYear: draw.year,
-    postIssue: draw.issue,
-    shortIssue: getShortIssue(draw.issue, paper.lottery),
-    predictFlag: 'n',
-    isTop: 'n',
-    isSelected: isSelected ? 'y' : 'n',
-    isHot: isHot ? 'y' : 'n',
-    isRecommended: counts.likeCount > 40 ? 'y' : 'n',
-    isBloom: counts.likeCount > 75 ? 'y' : 'n',
-    modifyTime: time,
-    counts: { ...counts, threadCount: 0 },
-  };
 }
 
 /** "g-a6-A03-12-2026357-4" */

@@ -3,7 +3,6 @@ import { DISCOVER_FORUM } from '@/components/posts/forums';
 
 import { business, ok, refuse, value } from '../calls';
 import { knownIssues, lotteries, lotteryOfType } from '../draws';
-import { solutionTopics } from '../issues';
 import { allPosts, countsOf, postDetail, postOfId, postsOf, postsOfIds, topicRow } from '../posts';
 import { forecast, type ForumPost } from '../seeds/posts';
 import { LOTTERY_FORUM, RECOMMENDED_FORUM } from '../seeds/site';
@@ -32,10 +31,6 @@ const topicsOf = (gameType?: number | string) =>
     ({ forumId }) => forumId !== DISCOVER_FORUM,
   );
 
-/** What people read out of the newspapers of a lottery, or of all: a list of its own. */
-const solutionsOf = (gameType?: number | string) =>
-  solutionTopics().filter(topic => !gameType || topic.gameType === Number(gameType));
-
 value('/:site/post/allTopic/:gameType', ({ gameType }) => {
   const posts = topicsOf(gameType === 'all' ? '' : gameType);
   return { data: posts.slice(0, TOPICS_ON_A_PAGE).map(post => topicRow(post)) };
@@ -49,8 +44,7 @@ type TopicSearch = { gameType?: number | string; scrollId?: string } & Partial<R
  */
 business('/biz/search/topic/query', ({ gameType, scrollId, ...fields }: TopicSearch, caller) => {
   const wanted = Object.entries(fields).filter(([, text]) => text !== '') as [keyof ForumPost, string][];
-  const topics = fields.postType === 'g' ? solutionsOf(gameType) : topicsOf(gameType);
-  const posts = topics.filter(post => wanted.every(([name, text]) => post[name] === text));
+  const posts = topicsOf(gameType).filter(post => wanted.every(([name, text]) => post[name] === text));
   const first = wanted.length ? 0 : TOPICS_ON_A_PAGE;
   const start = scrollId ? posts.findIndex(({ id }) => id === scrollId) + 1 : first;
   const list = posts.slice(start, start + TOPICS_ON_A_PAGE);

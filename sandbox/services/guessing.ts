@@ -4,19 +4,26 @@ import type { CreatePredictionRequest } from '@/lib/records';
 import { business, forMembers, ok, pageOf, refuse, value } from '../calls';
 import { isOver } from '../draws';
 import { guessesOn, guessRow, publishGuess } from '../guesses';
-import { featuresOf, issueOfId, solutionOfId, solutionRecord, solutionsBy, solutionsOn } from '../issues';
+import { issueOfId, solutionOfId, solutionRecord, solutionsBy, solutionsOn } from '../issues';
 import { follows } from '../marks';
 import type { Person } from '../people';
+import { chance } from '../random';
 import { playTypeOf } from '../seeds/playTypes';
 
+/** What the community likes most is hot, and some of it the editors have chosen. */
 function shown({ solution, issue }: NonNullable<ReturnType<typeof solutionOfId>>, caller?: Person) {
-  const { isHot, isSelected, pictures } = featuresOf(solution);
+  const { likeCount } = solution.counts;
+  const { happens, between } = chance(`marks of ${solution.id}`);
+  const pictures = likeCount && happens(0.3) ? between(1, 3) : 0;
   return {
     ...solutionRecord(solution, issue, caller),
     isFollow: follows.has(caller?.userId, solution.userId) ? 'y' : 'n',
-    ...(isHot && { isHot: 'y', iconType: solution.counts.likeCount > 80 ? 'no1' : 'hot' }),
-    ...(isSelected && { isSelected: 'y' }),
-    attachments: pictures.map(url => ({ url, fileType: 'p' })),
+    ...(likeCount > 60 && { isHot: 'y', iconType: likeCount > 80 ? 'no1' : 'hot' }),
+    ...(likeCount > 20 && happens(0.2) && { isSelected: 'y' }),
+    attachments: Array.from({ length: pictures }, (_, place) => ({
+      url: `sketch/${solution.id}-${place}.jpg`,
+      fileType: 'p',
+    })),
   };
 }
 
