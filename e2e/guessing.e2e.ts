@@ -133,14 +133,17 @@ test('the humour guess turns from pictures to films and to other draws, and take
   await page.getByRole('button', { name: '上一期' }).click();
   await expect(heading).not.toHaveText(title!);
   await expect(page.getByTestId('comment').filter({ hasText: '猜是兔子' })).toHaveCount(0);
+  const lastYear = page.getByRole('button', { name: /^\d{4}年$/ }).nth(1);
+  const year = await lastYear.textContent();
+  await lastYear.click();
   await page.getByRole('button', { name: '请选择' }).click();
   const sheet = page.getByRole('dialog', { name: '筛选期数' });
-  await sheet
-    .getByRole('button', { name: /^第\d{3}期$/ })
-    .first()
-    .click();
+  // Far below what the sheet shows at first.
+  const earlier = sheet.getByRole('button', { name: /^第\d{3}期$/ }).nth(58);
+  const issue = await earlier.textContent();
+  await earlier.click();
   await sheet.getByRole('button', { name: '确认' }).click();
-  await expect(heading).toHaveText(title!);
+  await expect(heading).toHaveText(`幽默竞猜${year}${issue!.slice(1)}`);
 });
 
 test('an author is followed in all rows of the history, which keeps its rows when a page fails', async ({ page }) => {

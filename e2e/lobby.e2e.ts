@@ -122,3 +122,18 @@ test('a member shares newspapers, a draw and a post, in the order in which they 
   await expect(page.getByRole('heading', { name: '选择创作' })).toHaveCount(0);
   await expect(page.getByRole('tab', { name: '我的' })).toBeVisible();
 });
+
+test('an invitation leads into its room, of either kind', async ({ page }) => {
+  await openApp(page);
+  await page.getByRole('tab', { name: '发现' }).click();
+  await page.getByRole('tab', { name: '消息' }).click();
+  await page.getByText('聊天室邀请').click();
+  await page.getByRole('button', { name: '查看更多：聊天室邀请' }).click();
+  await expect(writingField(page)).toBeVisible({ timeout: 20_000 });
+  await expect(page.getByRole('heading', { name: '九点半老地方' })).toBeVisible();
+  await page.getByRole('button', { name: '返回' }).last().click();
+  await page.getByRole('button', { name: '确定离开' }).click();
+
+  await page.getByRole('button', { name: '查看更多：语音房邀请' }).click();
+  await expect(page.getByText('申请连麦').first()).toBeVisible({ timeout: 20_000 });
+});

@@ -16,6 +16,8 @@ function countOf(page: Page, path: string) {
 const openMarket = (page: Page) => page.getByRole('tab', { name: '淘料市场' }).click();
 /** A dialog shows the app's toasts too. */
 const toast = (page: Page, text: string) => expect(page.getByRole('status').getByText(text).last()).toBeVisible();
+/** The app takes a tap within a second of the last one for the same tap. */
+const rest = (page: Page) => page.waitForTimeout(1100);
 const yes = (page: Page) => page.getByRole('button', { name: '是', exact: true });
 
 test('a prediction is bought once, at the price that was shown', async ({ page }) => {
@@ -42,6 +44,7 @@ test('a prediction is bought once, at the price that was shown', async ({ page }
 
   await page.getByRole('button', { name: '否', exact: true }).click();
   await expect(alert).toBeHidden();
+  await rest(page);
   await offer.getByRole('button', { name: '查看' }).click();
   await expect(alert).toContainText(`确定消费${sale.point}积分？`);
   await yes(page).dblclick();
@@ -53,6 +56,7 @@ test('a prediction is bought once, at the price that was shown', async ({ page }
   const refreshed = page.waitForResponse(/currentSense$/);
   await page.getByRole('button', { name: '返回' }).last().click();
   await refreshed;
+  await rest(page);
   await offer.getByRole('button', { name: '查看' }).click();
   await expect(page.getByRole('heading', { name: sale.title })).toBeVisible();
   await expect(alert).toBeHidden();
@@ -69,6 +73,7 @@ test('a member becomes an expert, and publishes a prediction once however often 
   await page.getByRole('dialog', { name: '恭喜你成为专家' }).getByRole('button', { name: '确认' }).click();
   await expect(page.getByRole('button', { name: /竞选专家/ })).toBeHidden();
 
+  await rest(page);
   await page.getByRole('button', { name: /发心水/ }).click();
   await page.getByRole('button', { name: /^玩法:/ }).click();
   await page.getByRole('radio', { name: '特码' }).click();

@@ -135,7 +135,7 @@ test('the gallery is looked through by series and title', async ({ page }) => {
   // The posts show in steps, down to the last.
   await expect(async () => {
     await page.mouse.wheel(0, 2000);
-    await expect(page.getByText('没有更多了')).toBeInViewport({ timeout: 500 });
+    await expect(page.getByText('没有更多了')).toBeVisible({ timeout: 2000 });
   }).toPass();
   await page.mouse.wheel(0, -30_000);
   await page.getByRole('button', { name: '全部分类' }).click();

@@ -1,14 +1,18 @@
 import { type Browser, expect, type Page, test } from '@playwright/test';
 
 import { openAppAs, openScreen } from './app';
-import { ask } from './roomService';
+import { ask, connect } from './roomService';
 
 // Each test opens several browsers, and listens to them.
 test.describe.configure({ timeout: 180_000 });
 
 /** A room of its own for each test. */
-const roomOf = async (userId: string) =>
-  (await ask(userId, 'create', { type: 'VOICE', title: '测试的电台', note: '', gameType: 1 })).data;
+async function roomOf(userId: string) {
+  const { data: roomId } = await ask(userId, 'create', { type: 'VOICE', title: '测试的电台', note: '', gameType: 1 });
+  const { data: entry } = await ask(userId, 'join', { roomId });
+  expect(entry, 'The media gateway (Debian package "janus") must be running').toHaveProperty('serverUrl');
+  return roomId;
+}
 
 async function visit(browser: Browser, roomId: string, userId: string, beforeEntering = async () => {}) {
   const page = await (await browser.newContext()).newPage();
@@ -63,12 +67,23 @@ test('an open microphone is heard in another browser, and nobody is heard behind
   const listener = await visit(browser, roomId, '1013');
   const speaker = await visit(browser, roomId, '1014', async () => {
     // The seat is there before the visitor is, with its microphone closed.
-    for (const path of ['join', 'apply/speak', 'close/speak']) await ask('1014', path, { roomId, userId: '1014' });
+    await ask('1014', 'join', { roomId });
+    await connect('1014');
+    for (const path of ['apply/speak', 'close/speak']) await ask('1014', path, { roomId, userId: '1014' });
   });
   await expect(openMic(speaker)).toBeVisible();
   await expect.poll(() => voices(listener), { timeout: 30_000 }).toBe(1);
   await expectSilence(listener);
 
+  await openMic(speaker).click();
+  await expectVoice(listener);
+
+  // It closes at the tap, even if the service never hears of it.
+  await speaker.route('**/voice/room/close/speak*', route => route.abort());
+  await closeMic(speaker).click();
+  await expect(openMic(speaker)).toBeVisible();
+  await expectToFallSilent(listener);
+  await speaker.unroute('**/voice/room/close/speak*');
   await openMic(speaker).click();
   await expectVoice(listener);
 

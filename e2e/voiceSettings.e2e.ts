@@ -1,6 +1,7 @@
 import { expect, type Page, test } from '@playwright/test';
 
 import { openAppAs, openScreen } from './app';
+import { ask } from './roomService';
 
 async function enterRoom(page: Page, roomId: string, userId: string) {
   await openAppAs(page, userId);
@@ -125,4 +126,17 @@ test('members are found by name, sent away by the owner, and friends are invited
   expect((await invitation).postDataJSON()).toMatchObject({ roomId: '601', type: 'VOICE' });
   expect((await invitation).postDataJSON().invitedUserIds).toHaveLength(2);
   await expect(page.getByRole('button', { name: '更多成员' })).toBeVisible();
+});
+
+test('whoever is sent away is told once, whatever lies over the room, and is home after that', async ({ page }) => {
+  await enterRoom(page, '601', '1016');
+  await page.getByRole('button', { name: '更多成员' }).click();
+  await page.getByRole('button', { name: /的名片$/ }).first().click();
+  await page.getByRole('button', { name: '查看主页' }).click();
+  await expect(page.getByRole('heading', { name: '用户主页' })).toBeVisible();
+  await ask('1005', 'kick', { roomId: '601', userIds: ['1016'] });
+  await expect(page.getByText('您已被房主踢出')).toHaveCount(1);
+  await page.getByRole('button', { name: '确认' }).click();
+  await expect(page.getByRole('tab', { name: '我的' })).toBeVisible();
+  await expect(page.getByText('您已被房主踢出')).toHaveCount(0);
 });

@@ -53,7 +53,13 @@ async function start(): Promise<Gateway | undefined> {
       program.once('error', reject);
       program.once('exit', () => reject(new Error('it has ended')));
     });
-    const session = await Promise.race([firstSession(serverUrl, apiSecret), end]);
+    const whenLost = () => {
+      // The next one needs its port.
+      program.kill();
+      running = undefined;
+      opened.clear();
+    };
+    const session = await Promise.race([firstSession(serverUrl, apiSecret, whenLost), end]);
     return { serverUrl, apiSecret, rooms: await session.attach('janus.plugin.videoroom', () => {}) };
   } catch (error) {
     console.warn('The voice rooms are silent: the media gateway (Debian package "janus") did not start.', error);
@@ -85,11 +91,7 @@ const OTHER_PLUGINS = [
 const OTHER_TRANSPORTS = ['http', 'mqtt', 'nanomsg', 'pfunix', 'rabbitmq'];
 
 /** It takes a moment until it answers. */
-async function firstSession(serverUrl: string, apiSecret: string): Promise<GatewaySession> {
-  const whenLost = () => {
-    running = undefined;
-    opened.clear();
-  };
+async function firstSession(serverUrl: string, apiSecret: string, whenLost: () => void): Promise<GatewaySession> {
   for (let attempt = 1; ; attempt++) {
     try {
       return await GatewaySession.open(serverUrl, apiSecret, whenLost);

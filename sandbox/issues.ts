@@ -53,11 +53,12 @@ export function issueStats({ id }: Issue, caller?: Person) {
   const target = targetOf('t', id);
   const { between } = chance(`readers of ${id}`);
   const totalLikeCount = likesOfIssue(id);
+  const favoriteCount = between(0, 320) + favourites.count(target);
   return {
     totalLikeCount,
     replyCount: commentsOn(target).length,
-    favoriteCount: String(between(0, 320) + favourites.count(target)),
-    readCount: totalLikeCount * 9 + between(20, 900) + visits.count(targetOf('tk', id)),
+    favoriteCount: String(favoriteCount),
+    readCount: (totalLikeCount + favoriteCount) * 9 + between(20, 900) + visits.count(targetOf('tk', id)),
     likeStatus: likes.has(caller?.userId, target) ? 'y' : 'n',
     favoriteStatus: favourites.has(caller?.userId, target) ? 'y' : 'n',
   } satisfies IssueDetailRecord;
@@ -89,9 +90,9 @@ export function solutionsOn({ id, paper, draw }: Issue, writer?: string) {
   return found;
 }
 
-/** What somebody has published, and wrote about the latest issues of the best-known papers, newest first. */
-export function solutionsBy(writer: string) {
-  const own = published.filter(({ userId }) => userId === writer).map(({ issueId }) => issueOfId(issueId));
+/** What somebody or everybody has published, and wrote about the latest issues of the best-known papers, newest first. */
+export function solutionsBy(writer?: string) {
+  const own = published.filter(({ userId }) => !writer || userId === writer).map(({ issueId }) => issueOfId(issueId));
   const known = lotteries.flatMap(({ gameTypeCode }) => {
     const papers = NEWSPAPERS.filter(({ lottery }) => lottery === gameTypeCode).slice(0, KNOWN_PAPERS);
     return papers.map(paper => issueOf(paper, issuesOfPaper(paper)[0]?.issue));

@@ -56,12 +56,15 @@ export function postsOfIds(ids: string[]) {
 
 export const postOfId = (id: string) => postsOfIds([id])[0] ?? riddleOfId(id);
 
-export const countsOf = ({ id, counts }: ForumPost) => ({
-  likeCount: counts.likeCount + likes.count(targetOf('p', id)),
-  threadCount: commentsOn(targetOf('p', id)).length,
-  favoriteCount: counts.favoriteCount + favourites.count(targetOf('p', id)),
-  readCount: counts.readCount + visits.count(targetOf('p', id)),
-});
+export function countsOf({ id, postType, counts }: ForumPost) {
+  const target = targetOf(postType, id);
+  return {
+    likeCount: counts.likeCount + likes.count(target),
+    threadCount: commentsOn(target).length,
+    favoriteCount: counts.favoriteCount + favourites.count(target),
+    readCount: counts.readCount + visits.count(target),
+  };
+}
 
 /** A post as the topic lists show it to somebody. */
 export function topicRow(post: ForumPost, caller?: Person) {

@@ -54,20 +54,23 @@ export function ensureMediaGateway() {
   if (has('janus')) return;
   installFromDebian(['janus'], 'The voice rooms are silent');
   // Where services run, the package has begun one of its own, open to everybody.
-  if (has('janus') && has('systemctl')) spawnSync('systemctl', ['disable', '--now', 'janus'], { stdio: 'ignore' });
+  if (has('janus') && has('systemctl')) asRoot(['systemctl', 'disable', '--now', 'janus']);
+}
+
+/** Runs a command as root, where that needs no password. Says whether it has succeeded. */
+function asRoot(command, stdio = 'ignore') {
+  const [program, ...args] = process.getuid?.() === 0 ? command : ['sudo', '--non-interactive', ...command];
+  return spawnSync(program, args, { stdio }).status === 0;
 }
 
 function installFromDebian(packages, otherwise) {
   if (!packages.length) return;
-  const asRoot = process.getuid?.() === 0 && has('apt-get');
-  const install = () =>
-    spawnSync('apt-get', ['install', '-y', '--no-install-recommends', ...packages], {
-      stdio: ['ignore', 'ignore', 'inherit'],
-      env: { ...process.env, DEBIAN_FRONTEND: 'noninteractive' },
-    }).status === 0;
-  if (asRoot) {
+  if (has('apt-get') && asRoot(['true'])) {
     console.log(`Installing ${packages.join(', ')}...`);
-    if (spawnSync('apt-get', ['update'], { stdio: 'ignore' }).status === 0 && install()) return;
+    // One list of many that can't be fetched is no reason to give up.
+    asRoot(['apt-get', 'update']);
+    const install = ['env', 'DEBIAN_FRONTEND=noninteractive', 'apt-get', 'install', '-y', '--no-install-recommends'];
+    if (asRoot([...install, ...packages], ['ignore', 'ignore', 'inherit'])) return;
   }
   console.warn(
     `${otherwise}: install ${packages.join(' and ')} (on Debian: sudo apt-get install ${packages.join(' ')}).`,

@@ -73,7 +73,7 @@ const DAY = 24 * 60 * MINUTE;
 export function conversation(target: string, since: number, now: number, wanted: number): Comment[] {
   const until = Math.min(now, since + DAY);
   const { next, between, pick, some, happens } = chance(`comments on ${target}`);
-  const count = Math.min(wanted, Math.max(0, Math.floor((until - since) / (5 * MINUTE))));
+  const count = Math.floor(Math.min(wanted, Math.max(0, (until - since) / (5 * MINUTE))));
   const texts = some(COMMENTS, count);
   const said: Comment[] = [];
   for (let place = 0; place < count; place++) {
@@ -84,7 +84,7 @@ export function conversation(target: string, since: number, now: number, wanted:
       id,
       target,
       userId: pick(PEOPLE.filter(({ userId }) => userId !== answered?.userId)).userId,
-      text: answered ? pick(ANSWERS) : isSight ? pick(SIGHTS) : texts[place]!,
+      text: answered ? pick(ANSWERS) : isSight ? pick(SIGHTS) : texts[place % texts.length]!,
       pictures: isSight ? [`comment/${id}.jpg`] : [],
       time: Math.round(since + ((until - since) * (place + next())) / count),
       path: [...(answered?.path ?? []), id],

@@ -67,11 +67,8 @@ export const SYSTEM_MESSAGES: SystemMessage[] = [
   },
 ];
 
-/** Newest first. */
-export const INVITATIONS = [
-  { roomId: 'C1', type: 'CHAT', title: '聊天室邀请', content: '老船长说码 邀请您加入聊天室“今晚看红波”' },
-  { roomId: 'V1', type: 'VOICE', title: '语音房邀请', content: '小满识图 邀请您加入语音房“跑狗图连麦讲解”' },
-];
+/** The rooms into which everybody is invited, the latest first. */
+export const INVITATIONS = ['501', '601'];
 
 const DAY = 86_400_000;
 

@@ -6,6 +6,7 @@ import { knownIssues, lotteries, lotteryOfType } from '../draws';
 import { allPosts, countsOf, postDetail, postOfId, postsOf, postsOfIds, topicRow } from '../posts';
 import { forecast, type ForumPost } from '../seeds/posts';
 import { LOTTERY_FORUM, RECOMMENDED_FORUM } from '../seeds/site';
+import { solutionTopics } from '../solutions';
 
 const FORECASTS = 12;
 const TOPICS_ON_A_PAGE = 20;
@@ -40,11 +41,13 @@ type TopicSearch = { gameType?: number | string; scrollId?: string } & Partial<R
 
 /**
  * Posts by their fields, a page at a time; the cursor names the last post of the page before. A search for nothing in
- * particular goes on where the list above ends, since the app only asks for it there.
+ * particular goes on where the list above ends, since the app only asks for it there. Graphic solutions come to those who
+ * ask for them.
  */
 business('/biz/search/topic/query', ({ gameType, scrollId, ...fields }: TopicSearch, caller) => {
   const wanted = Object.entries(fields).filter(([, text]) => text !== '') as [keyof ForumPost, string][];
-  const posts = topicsOf(gameType).filter(post => wanted.every(([name, text]) => post[name] === text));
+  const topics = fields.postType === 'g' ? solutionTopics(gameType) : topicsOf(gameType);
+  const posts = topics.filter(post => wanted.every(([name, text]) => post[name] === text));
   const first = wanted.length ? 0 : TOPICS_ON_A_PAGE;
   const start = scrollId ? posts.findIndex(({ id }) => id === scrollId) + 1 : first;
   const list = posts.slice(start, start + TOPICS_ON_A_PAGE);

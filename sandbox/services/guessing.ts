@@ -4,38 +4,19 @@ import type { CreatePredictionRequest } from '@/lib/records';
 import { business, forMembers, ok, pageOf, refuse, value } from '../calls';
 import { isOver } from '../draws';
 import { guessesOn, guessRow, publishGuess } from '../guesses';
-import { issueOfId, solutionOfId, solutionRecord, solutionsBy, solutionsOn } from '../issues';
-import { follows } from '../marks';
-import type { Person } from '../people';
-import { chance } from '../random';
+import { issueOfId, solutionOfId, solutionsBy, solutionsOn } from '../issues';
 import { playTypeOf } from '../seeds/playTypes';
-
-/** What the community likes most is hot, and some of it the editors have chosen. */
-function shown({ solution, issue }: NonNullable<ReturnType<typeof solutionOfId>>, caller?: Person) {
-  const { likeCount } = solution.counts;
-  const { happens, between } = chance(`marks of ${solution.id}`);
-  const pictures = likeCount && happens(0.3) ? between(1, 3) : 0;
-  return {
-    ...solutionRecord(solution, issue, caller),
-    isFollow: follows.has(caller?.userId, solution.userId) ? 'y' : 'n',
-    ...(likeCount > 60 && { isHot: 'y', iconType: likeCount > 80 ? 'no1' : 'hot' }),
-    ...(likeCount > 20 && happens(0.2) && { isSelected: 'y' }),
-    attachments: Array.from({ length: pictures }, (_, place) => ({
-      url: `sketch/${solution.id}-${place}.jpg`,
-      fileType: 'p',
-    })),
-  };
-}
+import { shownSolution } from '../solutions';
 
 business('/biz/tk/newspaperIssuePost/detailByPostId', ({ postId }: { postId: string }, caller) => {
   const found = solutionOfId(postId);
-  return found ? ok(shown(found, caller)) : refuse('10401', '内容已被删除');
+  return found ? ok(shownSolution(found, caller)) : refuse('10401', '内容已被删除');
 });
 
 /** The same for everybody. */
 value('/:site/issue/detail/:postId', ({ postId }) => {
   const found = solutionOfId(postId);
-  return found && shown(found);
+  return found && shownSolution(found);
 });
 
 type Group = { issueId?: string; postUserId?: string; page?: number; size?: number };
@@ -44,7 +25,7 @@ type Group = { issueId?: string; postUserId?: string; page?: number; size?: numb
 business('/biz/tk/newspaperIssuePost/graphicSolutionGroup', ({ issueId, postUserId = '', ...page }: Group, caller) => {
   const issue = issueOfId(issueId);
   const found = issue ? solutionsOn(issue).map(solution => ({ solution, issue })) : solutionsBy(postUserId);
-  return pageOf(found, page, each => shown(each, caller));
+  return pageOf(found, page, each => shownSolution(each, caller));
 });
 
 business(

@@ -5,35 +5,39 @@ import { business, forMembers, ok, pageOf } from '../calls';
 import { allComments, answeredBy, type Comment, commentOfId, likesComment, seedComments } from '../comments';
 import { beijingText, lastAndNext } from '../draws';
 import { favourites, likes, targetOf } from '../marks';
-import { people, type Person } from '../people';
+import { people, type Person, personOfId } from '../people';
 import { allPosts } from '../posts';
 import { chance } from '../random';
-import { activities, INVITATIONS, SYSTEM_MESSAGES } from '../seeds/messages';
+import { activities, SYSTEM_MESSAGES } from '../seeds/messages';
 import { NEWSPAPERS } from '../seeds/newspapers';
 import type { ForumPost } from '../seeds/posts';
 import { addressOf } from '../server';
 import { issueOf } from './newspapers';
+import { invitations } from './rooms';
 
 const HOUR = 3_600_000;
 const STARTED = Date.now();
 
 type Paging = { page?: number; size?: number };
 
-/** The same for everybody; only what is read differs. */
-const MESSAGES: (MessageRecord & { time: number })[] = [
-  ...SYSTEM_MESSAGES.map((message, place) => ({
-    ...message,
-    msgId: 101 + place,
-    time: STARTED - (3 + place * 45) * HOUR,
-  })),
-  ...INVITATIONS.map(({ type, roomId, ...invitation }, place) => ({
-    ...invitation,
-    type: 't',
-    msgId: 201 + place,
-    msgObj: { type, roomId },
-    time: STARTED - (1 + place * 20) * HOUR,
-  })),
-].sort((a, b) => b.time - a.time);
+type Message = MessageRecord & { time: number };
+
+const FROM_SYSTEM: Message[] = SYSTEM_MESSAGES.map((message, place) => ({
+  ...message,
+  msgId: 101 + place,
+  time: STARTED - (3 + place * 45) * HOUR,
+}));
+
+/** The system writes to everybody. */
+function messagesFor(user?: Person) {
+  const invited = invitations.flatMap(({ roomId, type, title, fromId, time, userId }, place): Message[] => {
+    if (fromId === user?.userId || (userId && userId !== user?.userId)) return [];
+    const kind = type === 'VOICE' ? '语音房' : '聊天室';
+    const content = `${personOfId(fromId)?.nickname} 邀请您加入${kind}“${title}”`;
+    return [{ type: 't', title: `${kind}邀请`, content, msgId: 201 + place, msgObj: { type, roomId }, time }];
+  });
+  return [...FROM_SYSTEM, ...invited].sort((a, b) => b.time - a.time);
+}
 
 /** The ids of the messages that each member has read. */
 const read = new Map<string, Set<number | string>>();
@@ -41,7 +45,7 @@ const readBy = (user?: Person) => read.get(user?.userId ?? '') ?? new Set();
 
 business('/biz/message/list', ({ type, ...paging }: Paging & { type?: string }, caller) => {
   const isRead = readBy(caller);
-  const wanted = type ? MESSAGES.filter(message => type.split(',').includes(message.type!)) : MESSAGES;
+  const wanted = messagesFor(caller).filter(message => !type || type.split(',').includes(message.type!));
   return pageOf(wanted, paging, ({ time, ...message }) => ({
     ...message,
     msgTime: message.type === 'z' ? beijingText(time) : time,

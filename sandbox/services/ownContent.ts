@@ -1,9 +1,12 @@
 /** What somebody has written, and what people keep, like, read and comment. */
 import type { Context } from 'hono';
 
+import { stripTags } from '@/lib/texts';
+
 import { business, forMembers, pageOf } from '../calls';
 import { answeredBy, commentsBy, seedComments, type Comment } from '../comments';
 import { knownIssues } from '../draws';
+import { solutionOfId, solutionsBy } from '../issues';
 import { favourites, likes, targetOf, visits, visitorOf } from '../marks';
 import { personOfId, type Person } from '../people';
 import { allPosts, postOfId, postsApart, topicRow } from '../posts';
@@ -121,12 +124,27 @@ function forumCommentRow(comment: Comment, post: ForumPost) {
   };
 }
 
+/** What somebody has said about newspapers and about what others read out of them, and the user's own such readings. */
 forMembers('/biz/comment/issuePosts', (paging: Paging, user) => {
-  const rows = commentsOnKind(user, 't').flatMap(({ comment, id }) => {
+  const onIssues = commentsOnKind(user, 't').flatMap(({ comment, id }) => {
     const issue = issueRow(id);
     return issue ? issueCommentRow(comment, issue) : [];
   });
-  return pageOf(rows, paging);
+  const onSolutions = commentsOnKind(user, 'g').flatMap(({ comment, id }) => {
+    const issue = issueRow(solutionOfId(id)?.issue.id ?? '');
+    return issue ? { ...issueCommentRow(comment, issue), postType: 'c', threadPostId: id } : [];
+  });
+  const solutions = solutionsBy(user.userId).map(({ solution, issue }) => ({
+    postId: solution.id,
+    postType: 'a',
+    postContent: stripTags(solution.text),
+    issueDTO: { ...issueRow(issue.id), createTime: solution.time },
+  }));
+  const rows = [...onIssues, ...onSolutions, ...solutions];
+  return pageOf(
+    rows.sort((a, b) => b.issueDTO.createTime - a.issueDTO.createTime),
+    paging,
+  );
 });
 
 function issueCommentRow(

@@ -9,13 +9,15 @@ import { people, personOfId, type Person } from '../people';
 import { chance } from '../random';
 import * as doors from '../rooms';
 import { referencesOf, type Room, roomOfId, rooms, type Said } from '../rooms';
+import { INVITATIONS } from '../seeds/messages';
 import { ROOM_NAMES } from '../seeds/talks';
 import { type Visitor, visitorOfToken, welcomeGuest } from '../visitors';
 import '../roomTalk';
 
 const PAGE = 30;
 const HALF_AN_HOUR = 30 * 60_000;
-const DAY = 24 * 60 * 60_000;
+const HOUR = 2 * HALF_AN_HOUR;
+const DAY = 24 * HOUR;
 const startedAt = Date.now();
 
 chat('/anonymous/token', () => ok(welcomeGuest()));
@@ -205,18 +207,25 @@ chatForMembers('/voice/room/create', ({ type, title = '', note = '', ...more }: 
   return ok(roomId);
 });
 
-type Invitation = InRoom & { type: Room['type']; title: string; invitedUserIds: string[] };
+type Invitation = Pick<Room, 'roomId' | 'type' | 'title'> & {
+  fromId: string;
+  time: number;
+  /** Without one everybody is asked. */
+  userId?: string;
+};
 
-/** Who was asked into which room, newest first: their messages tell them. */
-export const invitations: (Omit<Invitation, 'invitedUserIds'> & { userId: string; fromId: string; time: number })[] =
-  [];
+/** Who was asked into which room: their messages tell them. */
+export const invitations: Invitation[] = INVITATIONS.map((wanted, place) => {
+  const { roomId, type, title, userId: fromId } = roomOfId(wanted)!;
+  return { roomId, type, title, fromId, time: startedAt - (1 + place * 20) * HOUR };
+});
 
-forMembers('/biz/chat/invite', ({ roomId, type, title, invitedUserIds }: Invitation, user) => {
+forMembers('/biz/chat/invite', ({ roomId, invitedUserIds }: InRoom & { invitedUserIds: string[] }, user) => {
   const room = roomOfId(roomId);
   if (!room) return closed();
   for (const userId of invitedUserIds) {
     const time = Date.now();
-    invitations.unshift({ roomId, type, title, userId, fromId: user.userId, time });
+    invitations.push({ roomId, type: room.type, title: room.title, fromId: user.userId, time, userId });
     const body = { nickname: personOfId(userId)?.nickname };
     room.messages.push({ msgId: `invitation-${roomId}-${userId}-${time}`, code: 5001, createTime: time, body });
   }

@@ -150,7 +150,8 @@ export type RootStackParamList = {
     members: BatchUserInfo[];
     first4UserInfo: BatchUserInfo[];
     isMuted: boolean;
-    onMuteToggle: (mute: boolean) => void;
+    /** Says whether it was done. */
+    onMuteToggle: (mute: boolean) => Promise<boolean>;
   };
   ChatRoomSettingInfoView: { type: 'chat'; roomInfo: RoomInfo };
   ChatRoomBbsForumListView: undefined;

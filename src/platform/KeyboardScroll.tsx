@@ -4,6 +4,7 @@ import {
   KeyboardAwareScrollView,
   type KeyboardAwareScrollViewRef,
   KeyboardController,
+  KeyboardToolbar,
 } from 'react-native-keyboard-controller';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
@@ -12,6 +13,8 @@ import { KeyboardFollower } from './KeyboardFollower';
 export type KeyboardScrollProps = ScrollViewProps & {
   /** Points between the keyboard and the field in use, so that what belongs to the field shows too. */
   clearance?: number;
+  /** Names the button of a bar over the phone's keyboard that closes it; without a name there is none. */
+  doneText?: string;
 };
 
 /** Points over a field that is brought into view. */
@@ -26,7 +29,7 @@ export const useBringIntoView = () => useContext(BringIntoView);
  * A form that scrolls, so that neither the keyboard nor the system's bar hides the field in use or the button at its
  * end. Its buttons act at the first tap.
  */
-export function KeyboardScroll({ children, clearance = 96, ...props }: KeyboardScrollProps) {
+export function KeyboardScroll({ children, clearance = 96, doneText, ...props }: KeyboardScrollProps) {
   const { bottom } = useSafeAreaInsets();
   const scroll = useRef<KeyboardAwareScrollViewRef>(null);
   const content = useRef<View>(null!);
@@ -50,6 +53,7 @@ export function KeyboardScroll({ children, clearance = 96, ...props }: KeyboardS
         <BringIntoView value={bringIntoView}>{children}</BringIntoView>
         <View style={{ height: bottom }} />
       </KeyboardAwareScrollView>
+      {!!doneText && <KeyboardToolbar doneText={doneText} showArrows={false} />}
     </KeyboardFollower>
   );
 }

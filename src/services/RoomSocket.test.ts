@@ -107,3 +107,19 @@ it('comes back after it broke off, ten times in a row, and then when the network
   sockets.at(-1)!.answer();
   expect(channel.isConnected).toBe(true);
 });
+
+it('replaces a connection that has died without a word', async () => {
+  const channel = new RoomSocket();
+  channel.connect('501', '1001');
+  await settle();
+  sockets[0]!.answer();
+  const echo = () => sockets[0]!.onmessage!({ data: HEARTBEAT });
+  echo();
+  await vi.advanceTimersByTimeAsync(60_000);
+  echo();
+  await vi.advanceTimersByTimeAsync(30_000);
+  expect(sockets.length).toBe(1);
+  channel.wake();
+  await vi.advanceTimersByTimeAsync(10_000);
+  expect([sockets.length, sockets[0]!.readyState, channel.isConnected]).toEqual([2, 3, false]);
+});

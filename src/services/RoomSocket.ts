@@ -12,10 +12,14 @@ import { load } from './storage';
 
 type Listener = (frame: string) => void;
 
+const HEARTBEAT = JSON.stringify({ code: CLIENT_CODES.HEARTBEAT });
 const HEARTBEAT_INTERVAL = 60_000;
+/** How long the service takes at most to send a heartbeat back. */
+const LONGEST_SILENCE = 10_000;
 const RECONNECT_INTERVAL = 5000;
 const MOST_ATTEMPTS = 10;
 const OPEN = 1;
+const ECHO = new RegExp(`"code":\\s*${CLIENT_CODES.HEARTBEAT}\\b`);
 
 export class RoomSocket {
   isConnected = false;
@@ -25,6 +29,9 @@ export class RoomSocket {
   private address = '';
   private attempts = 0;
   private heartbeat?: ReturnType<typeof setInterval>;
+  private silence?: ReturnType<typeof setTimeout>;
+  /** This connection has brought a heartbeat back: when the next one stays away, it is dead. */
+  private hasEcho = false;
   private reconnect?: ReturnType<typeof setTimeout>;
   private listeners: Listener[] = [];
   private watchers: (() => void)[] = [];
@@ -69,8 +76,12 @@ export class RoomSocket {
     };
   };
 
-  /** The network is there again, or the user: a connection that was lost is not waited for, nor given up. */
+  /**
+   * The network is there again, or the user: a connection that was lost is not waited for, nor given up. One that seems
+   * to be open may have died without a word.
+   */
   wake = () => {
+    if (this.isConnected) return this.beat();
     if (!this.address || this.socket) return;
     this.attempts = 0;
     this.open();
@@ -96,17 +107,30 @@ export class RoomSocket {
     socket.onopen = () => {
       this.attempts = 0;
       this.setConnected(true);
-      const beat = () => this.sendMessage(JSON.stringify({ code: CLIENT_CODES.HEARTBEAT }));
-      beat();
-      this.heartbeat = setInterval(beat, HEARTBEAT_INTERVAL);
+      this.beat();
+      this.heartbeat = setInterval(this.beat, HEARTBEAT_INTERVAL);
     };
     socket.onmessage = ({ data }) => {
-      for (const listener of this.listeners) listener(String(data));
+      const frame = String(data);
+      clearTimeout(this.silence);
+      this.hasEcho ||= ECHO.test(frame);
+      for (const listener of this.listeners) listener(frame);
     };
     // The event would bring the address along.
     socket.onerror = () => console.error('聊天室 WebSocket 錯誤');
     socket.onclose = () => this.lose();
   }
+
+  private beat = () => {
+    this.sendMessage(HEARTBEAT);
+    clearTimeout(this.silence);
+    if (this.hasEcho) this.silence = setTimeout(this.replace, LONGEST_SILENCE);
+  };
+
+  private replace = () => {
+    this.drop();
+    this.open();
+  };
 
   private lose() {
     this.drop();
@@ -127,6 +151,8 @@ export class RoomSocket {
   /** Ends the socket in silence: what it still has to say concerns nobody. */
   private drop() {
     clearInterval(this.heartbeat);
+    clearTimeout(this.silence);
+    this.hasEcho = false;
     const { socket } = this;
     this.socket = null;
     if (socket) {

@@ -6,6 +6,7 @@ import type { Count, ForumPostRecord, LikeTargetFlag, PostCounts, RelationBatchE
 import { ask } from '@/services/client';
 import { VelToast } from '@/ui/overlays/Toast';
 
+import { tellRefusal } from './calls';
 import { Known, moment } from './Known';
 import { type FollowOptions, followRequest, markCalls } from './markCalls';
 import { UserStore } from './UserStore';
@@ -94,9 +95,10 @@ class Marks {
 
   toggleFavourite({ flag, id, ref }: MarkTarget, shown: Mark) {
     return this.change(favouriteKey(flag, id), !shown.isOn, async isOn => {
-      const { ok } = await markCalls.favoriteToggleRequest(ref, id, flag);
-      if (ok) VelToast.toast(isOn ? CommonString.CollectOk : CommonString.CollectCancel);
-      return ok;
+      const outcome = await markCalls.favoriteToggleRequest(ref, id, flag);
+      if (outcome.ok) VelToast.toast(isOn ? CommonString.CollectOk : CommonString.CollectCancel);
+      else tellRefusal(outcome);
+      return outcome.ok;
     });
   }
 

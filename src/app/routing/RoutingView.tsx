@@ -6,7 +6,7 @@ import { colors } from '@/lib/colors';
 import type { AppEvents } from '@/lib/events';
 import type { RootStackParamList, RouteName } from '@/lib/routes';
 import { useAppEvent } from '@/ui/hooks/useAppEvent';
-import { afterTransitions, closeScreen, findTopScreen, navigationRef, uncover } from '@/ui/screens/navigation';
+import { afterTransitions, closeFrom, findTopScreen, navigationRef, uncover } from '@/ui/screens/navigation';
 
 import { overlayControl } from './OverlayButton';
 
@@ -30,7 +30,8 @@ export function RoutingView({ event, backView, target }: Props) {
 
   const goBack = () => {
     overlayControl.hideOverlayButton();
-    if (!uncover(backView)) afterTransitions(() => closeScreen(route));
+    // The room may have ended meanwhile.
+    if (!uncover(backView)) afterTransitions(() => closeFrom(route));
   };
   useAppEvent(event, goBack);
 

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { View } from 'react-native';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
 
 import { colors } from '@/lib/colors';
 import type { ForumCommentRecord } from '@/lib/records';
@@ -20,10 +20,11 @@ type Props = {
   showComment?: boolean;
   /** Loads what stands over the comments anew; they follow by themselves. */
   onRefresh?: () => Promise<boolean>;
+  contentContainerStyle?: StyleProp<ViewStyle>;
 };
 
 /** A page about something, with what people say about it below. */
-export function CommentList({ thread, header, showComment, onRefresh }: Props) {
+export function CommentList({ thread, header, showComment, onRefresh, contentContainerStyle }: Props) {
   const { pages, likeFlag, focusClick, replyItemAction, onCommentPress } = thread;
   const jump = useJumpToComments<ForumCommentRecord>(showComment, !pages.loading);
 
@@ -45,6 +46,7 @@ export function CommentList({ thread, header, showComment, onRefresh }: Props) {
         </View>
       }
       empty={<PageDetailCommentsEmpty onCommentPress={onCommentPress} />}
+      contentContainerStyle={contentContainerStyle}
       onEndReachedThreshold={0.2}
       keyboardShouldPersistTaps="handled"
       renderItem={({ item }) => (

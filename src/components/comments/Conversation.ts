@@ -29,6 +29,7 @@ export class Conversation {
   async unfold({ postId }: ForumCommentRecord, size: number) {
     const outcome = await this.source.loadReplies(postId, size);
     if (outcome.ok) this.rows.change(row => (row.postId === postId ? { ...row, ...outcome.data } : row));
+    return outcome;
   }
 
   /** Shows what was sent, too. */

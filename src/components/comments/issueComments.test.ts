@@ -9,20 +9,15 @@ const services = fakeServices();
 const words = { text: '好', attachments: [] };
 
 it('turns the comments on an issue and on a solution into those that the cells show', async () => {
-  const replies = (path: string) => [
-    {
-      postId: 'T',
-      likeStatus: 'y',
-      childrenSize: '1',
-      childrenReplies: [{ postId: 'A' }, { postId: 'B', postIdPath: path }],
-    },
-  ];
   const cases = [
-    [issueComments('i1'), '[T,A,B]'],
-    [issueComments('i1', 'g1'), '["g1","T","A","B"]'],
+    [issueComments('i1'), '[T,A]', '[T,A,B]'],
+    [issueComments('i1', 'g1'), '["g1","T","A"]', '["g1","T","A","B"]'],
   ] as const;
-  for (const [source, path] of cases) {
-    services.succeed('/listTree', { replies: replies(path) });
+  for (const [source, ...paths] of cases) {
+    const childrenReplies = paths.map(postIdPath => ({ postId: postIdPath, postIdPath }));
+    services.succeed('/listTree', {
+      replies: [{ postId: 'T', likeStatus: 'y', childrenSize: '1', childrenReplies }],
+    });
     const page = await source.load(1);
     const [comment] = (page.ok && page.data?.rows) || [];
     expect(comment).toMatchObject({ isLike: 'y', threadCount: 2 });

@@ -4,7 +4,7 @@ import { readTime } from '@/lib/times';
 /** What is tapped on a comment or on an answer to it. */
 export type PostCommentAction = 'reply' | 'like' | 'expand';
 
-/** The ids from a thread's first comment down to an answer. They come as a list, or as a text like "[1,2]". */
+/** The ids from a thread's first comment down to an answer. They come as a list, or as a text like [1,2] or ["1","2"]. */
 export function parsePostIdPath(path: unknown): string[] {
   if (Array.isArray(path)) return path.map(String);
   if (typeof path !== 'string') return [];
@@ -12,7 +12,7 @@ export function parsePostIdPath(path: unknown): string[] {
     .trim()
     .replace(/^\[|\]$/g, '')
     .split(',')
-    .map(id => id.trim())
+    .map(id => id.replace(/["\s]/g, ''))
     .filter(Boolean);
 }
 

@@ -42,10 +42,12 @@ export function useCommentThread(source: CommentSource, onSent?: () => void) {
   }, []);
 
   const focusClick = useCallback(
-    (comment: ForumCommentRecord, action: PostCommentAction) => {
-      if (action === 'reply') return answer(comment);
-      if (action === 'like') return talk.like(comment);
-      return talk.unfold(comment, Number(comment.threadCount));
+    async (comment: ForumCommentRecord, action: PostCommentAction) => {
+      if (action === 'reply') answer(comment);
+      if (action === 'like') await talk.like(comment);
+      if (action !== 'expand') return;
+      const outcome = await talk.unfold(comment, Number(comment.threadCount));
+      if (!outcome.ok) VelToast.toast(outcome.failure.errMessage || '请求失败');
     },
     [answer, talk],
   );

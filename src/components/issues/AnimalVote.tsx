@@ -2,25 +2,25 @@ import { useState } from 'react';
 import { View } from 'react-native';
 
 import { colors } from '@/lib/colors';
-import type { VoteTally } from '@/lib/records';
 import { Button } from '@/ui/buttons/Button';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { ChevronIcon } from '@/ui/icons/icons';
 import { calculateResponsiveWidth, scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
 
+import type { Votes } from './useVotes';
 import { VoteRows } from './VoteRows';
 
-type Props = { data: VoteTally; voteClick: () => void; voteRecordClick: () => void };
+type Props = { votes: Votes; voteClick: () => void; voteRecordClick: () => void };
 
 /** How people vote on the animal of the next draw. It is folded until somebody wants to know. */
-export function AnimalVote({ data, voteClick, voteRecordClick }: Props) {
+export function AnimalVote({ votes, voteClick, voteRecordClick }: Props) {
   const [isOpen, setOpen] = useState(false);
   return (
     <View style={styles.panel}>
       {isOpen && (
         <View style={styles.box}>
-          <VoteRows tally={data} />
+          <VoteRows votes={votes} />
           <View style={styles.buttons}>
             <Button title="投票" style={styles.button} titleStyle={styles.title} onPress={voteClick} />
             <Button

@@ -5,18 +5,19 @@ import { View } from 'react-native';
 
 import { colors } from '@/lib/colors';
 import { animalType } from '@/lib/constants/draws';
-import type { VoteTally } from '@/lib/records';
 import { Button } from '@/ui/buttons/Button';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { Sheet } from '@/ui/dialogs/Sheet';
+import { Awaited } from '@/ui/lists/Awaited';
 import { scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
 
+import type { Votes } from './useVotes';
 import { WordBall } from './WordBall';
 
 type Props = {
   show: boolean;
-  voteInfo: VoteTally;
+  votes: Votes;
   /** The key that was voted for last. */
   selAnimal?: string;
   cancleAction: () => void;
@@ -31,12 +32,13 @@ export const AnimalVoteModal = ({ show, cancleAction, ...choice }: Props) => (
   </Sheet>
 );
 
-function Choice({ voteInfo, selAnimal = '', sureAction }: Omit<Props, 'show' | 'cancleAction'>) {
+function Choice({ votes, selAnimal = '', sureAction }: Omit<Props, 'show' | 'cancleAction'>) {
   const [chosen, choose] = useState(selAnimal);
   return (
     <>
       <View style={styles.grid}>
-        {Object.entries(voteInfo).map(([key, { vote = 0 }], place) => (
+        {!votes.data && <Awaited part={votes} style={styles.awaited} />}
+        {Object.entries(votes.data ?? {}).map(([key, { vote = 0 }], place) => (
           <Touchable
             key={key}
             exact
@@ -68,6 +70,8 @@ function Choice({ voteInfo, selAnimal = '', sureAction }: Omit<Props, 'show' | '
 
 const styles = scaled({
   grid: { flexDirection: 'row', flexWrap: 'wrap', paddingVertical: 32, paddingHorizontal: 22, gap: 17 },
+  // As high as two rows of animals.
+  awaited: { width: '100%', height: 313 },
   cell: {
     width: 103,
     height: 148,

@@ -19,10 +19,7 @@ export function IssueChooser({ onChoose, ...issues }: Props) {
         visible={isOpen}
         onClose={() => setOpen(false)}
         textKey="issueShort"
-        searchList={choice => {
-          setOpen(false);
-          onChoose(choice);
-        }}
+        searchList={onChoose}
       />
     </>
   );

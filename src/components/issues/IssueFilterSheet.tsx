@@ -18,19 +18,27 @@ type Props = IssueChoice & {
   visible: boolean;
   onClose: () => void;
   issueList: IssueYearGroup[];
+  /** The sheet closes by itself. */
   searchList: (choice: IssueChoice) => void;
   /** "issueShort" for "第123期" in place of the ready-made text. */
   textKey?: 'text' | 'issueShort';
 };
 
 /** All issues of the year that a screen is about, to choose one. It stands beside the screen's list: inside it couldn't scroll. */
-export function IssueFilterSheet({ visible, onClose, ...choice }: Props) {
+export function IssueFilterSheet({ visible, onClose, searchList, ...choice }: Props) {
   // "重置" leads back to where the screen began.
   const { year, issue } = choice;
   const [first] = useState({ year, issue });
   return (
     <Sheet visible={visible} title="筛选期数" style={styles.panel} onClose={onClose}>
-      <Issues {...choice} first={first} />
+      <Issues
+        {...choice}
+        first={first}
+        searchList={chosen => {
+          onClose();
+          searchList(chosen);
+        }}
+      />
     </Sheet>
   );
 }

@@ -15,8 +15,8 @@ type Props = { gameType?: number; year?: Count; issue?: Count };
 /** The vote on an issue's draw: how it stands, and the way to take part. Guests may vote, too. */
 export function IssueVote({ gameType = 0, year, issue }: Props) {
   const navigation = useNavigation();
-  const { tally, reload } = useVotes(gameType, year, issue);
-  useOnReturn(reload);
+  const votes = useVotes(gameType, year, issue);
+  useOnReturn(votes.reload);
   const [isVoting, setVoting] = useState(false);
   const [voted, setVoted] = useState('');
 
@@ -25,7 +25,7 @@ export function IssueVote({ gameType = 0, year, issue }: Props) {
     setVoting(false);
     if (!year || !issue) return;
     const outcome = await DetailStore.addVoteRequest(gameType, Number(year), issue, animal, 'v');
-    if (outcome.ok) void reload();
+    if (outcome.ok) void votes.reload();
     // The sheet is gone: without a word it would look as if the vote counted.
     else VelToast.toast(outcome.failure.errMessage || '请求失败');
   };
@@ -33,13 +33,13 @@ export function IssueVote({ gameType = 0, year, issue }: Props) {
   return (
     <>
       <AnimalVote
-        data={tally}
+        votes={votes}
         voteClick={() => setVoting(true)}
         voteRecordClick={() => navigation.navigate('VotingRecords', { gameType, year, issue })}
       />
       <AnimalVoteModal
         show={isVoting}
-        voteInfo={tally}
+        votes={votes}
         selAnimal={voted}
         cancleAction={() => setVoting(false)}
         sureAction={animal => void vote(animal)}

@@ -2,16 +2,18 @@ import { View } from 'react-native';
 
 import { colors } from '@/lib/colors';
 import { animalType } from '@/lib/constants/draws';
-import type { VoteTally } from '@/lib/records';
+import { Awaited } from '@/ui/lists/Awaited';
 import { scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
 
 import { percentText } from './percentText';
+import type { Votes } from './useVotes';
 
 /** How the votes on an issue are shared, an animal each. Their places tell the animals. */
-export const VoteRows = ({ tally }: { tally: VoteTally }) => (
+export const VoteRows = ({ votes }: { votes: Votes }) => (
   <View style={styles.rows}>
-    {Object.entries(tally).map(([key, { vote = 0, rate = 0 }], place) => (
+    {!votes.data && <Awaited part={votes} style={styles.awaited} />}
+    {Object.entries(votes.data ?? {}).map(([key, { vote = 0, rate = 0 }], place) => (
       <View key={key} style={styles.row} testID="vote-row">
         <Text style={styles.animal}>{animalType[place]}</Text>
         <View style={styles.bar}>
@@ -28,6 +30,8 @@ export const VoteRows = ({ tally }: { tally: VoteTally }) => (
 
 const styles = scaled({
   rows: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', rowGap: 22 },
+  // As high as the rows of twelve animals.
+  awaited: { width: '100%', height: 350 },
   row: { width: 310, height: 40, flexDirection: 'row', alignItems: 'center', gap: 10 },
   animal: { width: 30, fontSize: 28, lineHeight: 38, fontWeight: '500', color: colors.text },
   bar: {
@@ -38,7 +42,7 @@ const styles = scaled({
     overflow: 'hidden',
     backgroundColor: colors.field,
   },
-  filled: { position: 'absolute', left: 0, height: 30, borderRadius: 15, backgroundColor: '#A9E8B8' },
+  filled: { position: 'absolute', left: 0, height: 30, backgroundColor: '#A9E8B8' },
   percent: { paddingRight: 8, textAlign: 'right', fontSize: 20, lineHeight: 30, color: colors.text },
   count: { width: 76, textAlign: 'right', fontSize: 24, lineHeight: 34, color: colors.textSoft },
 });

@@ -8,6 +8,7 @@ import { useLoad } from '@/ui/lists/useLoad';
  */
 export function useVotes(gameType?: Count, year?: Count, issue?: Count) {
   const query = { year, issue, gameType, voteType: 'v' };
-  const votes = useLoad(year && issue ? () => DetailStore.voteRequest(query) : undefined, [gameType, year, issue]);
-  return { ...votes, tally: votes.data ?? {} };
+  return useLoad(year && issue ? () => DetailStore.voteRequest(query) : undefined, [gameType, year, issue]);
 }
+
+export type Votes = ReturnType<typeof useVotes>;

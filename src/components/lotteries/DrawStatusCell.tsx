@@ -8,9 +8,9 @@ import { getBallNumberData } from '@/lib/numbers';
 import { getShortIssue } from '@/lib/texts';
 import { drawTime } from '@/lib/times';
 import { DetailStore, LotteryStore } from '@/stores';
+import { Awaited } from '@/ui/lists/Awaited';
 import { useLoad } from '@/ui/lists/useLoad';
 import { pt, scaled } from '@/ui/sizing';
-import { Spinner } from '@/ui/Spinner';
 import { Text } from '@/ui/Text';
 
 import { UNDRAWN } from './balls';
@@ -25,7 +25,7 @@ type Props = { code?: LotteryTypeCode; year?: number | string; issue?: number | 
  * left until then.
  */
 export const DrawStatusCell = observer(function DrawStatusCell({ code = '', year = '', issue = '' }: Props) {
-  const { data, loading } = useLoad(() => loadDraw(code, year, issue), [code, year, issue]);
+  const draw = useLoad(() => loadDraw(code, year, issue), [code, year, issue]);
   // What names no lottery is taken for the chosen one's as far as the next draw goes.
   const latest = LotteryStore.drawOf(code || LotteryStore.choseLotteryType);
   const isLatest = !!code && !!latest && String(latest.issue) === String(issue) && String(latest.year) === String(year);
@@ -34,17 +34,18 @@ export const DrawStatusCell = observer(function DrawStatusCell({ code = '', year
   if (isLatest && latest.openCode.length && latest.openCode.every(({ value }) => value !== UNDRAWN)) {
     return <LotteryResultCard year={year} issue={issue} balls={latest.openCode} />;
   }
-  if (loading)
+  const { data } = draw;
+  if (!data)
     return (
       <Card>
-        <Spinner />
+        <Awaited part={draw} />
       </Card>
     );
-  if (data?.balls) return <LotteryResultCard year={year} issue={issue} balls={data.balls} />;
+  if (data.balls) return <LotteryResultCard year={year} issue={issue} balls={data.balls} />;
   if (!issue) return null;
 
-  const nextTime = drawTime(data?.next?.nextOpenTime ?? latest?.nextTime);
-  const isDrawing = data?.isNext && LotteryStore.isLotteryDrawingDetail && latest;
+  const nextTime = drawTime(data.next?.nextOpenTime ?? latest?.nextTime);
+  const isDrawing = data.isNext && LotteryStore.isLotteryDrawingDetail && latest;
   return isDrawing ? (
     <LiveDrawCountdownCard issue={issue} nextTime={nextTime} balls={latest.openCode} />
   ) : (
@@ -62,15 +63,19 @@ async function loadDraw(code: LotteryTypeCode, ...[year, issue]: (string | numbe
   if (String(next?.nextCompleteIssue) === String(issue)) return { ok: true, data: { next, isNext: true } };
   const past = await DetailStore.requestLotteryWithDate(code, year!, issue);
   const numbers = past.ok && past.data?.openCode?.split(',').filter(Boolean);
-  if (!numbers || !numbers.length) return { ok: true, data: { next } };
+  // The time until the next draw says nothing about one that has been: its numbers are asked for again.
+  if (!numbers || !numbers.length) return past.ok ? { ok: true, data: { next } } : past;
   return { ok: true, data: { next, balls: getBallNumberData(numbers, past.data?.openTimeStamp).openCode } };
 }
+
+/** Only the lottery of Singapore has issues with four digits behind the year. */
+const shortIssueOf = (issue: number | string) => getShortIssue(issue, String(issue).length > 7 ? 'sg6' : undefined);
 
 type CardProps = { issue: number | string; nextTime: number };
 
 const LotteryResultCard = ({ year, issue, balls }: Required<Omit<Props, 'code'>> & { balls: DrawBall[] }) => (
   <Card>
-    <Text style={styles.title}>{`${year}年 第${getShortIssue(issue)}期`}</Text>
+    <Text style={styles.title}>{`${year}年 第${shortIssueOf(issue)}期`}</Text>
     <DrawRow balls={balls} />
   </Card>
 );
@@ -92,7 +97,7 @@ const LiveDrawCountdownCard = ({ balls, ...draw }: CardProps & { balls: DrawBall
 const Header = ({ issue, nextTime, dateText }: CardProps & { dateText: string }) => (
   <View style={styles.header}>
     <Text style={styles.line} numberOfLines={1} adjustsFontSizeToFit>
-      第<Text style={styles.marked}>{getShortIssue(issue)}</Text>期{'\u00A0'}
+      第<Text style={styles.marked}>{shortIssueOf(issue)}</Text>期{'\u00A0'}
       {dateText}
     </Text>
     <Text style={[styles.line, styles.countdown]} numberOfLines={1}>

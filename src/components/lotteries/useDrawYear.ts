@@ -7,8 +7,11 @@ import { useSecondChance } from '@/ui/hooks/useSecondChance';
 
 const STEP = 10;
 
-/** One year of a lottery's draws, shown ten more at a time. For observers: it follows the store. */
-export function useDrawYear(code: LotteryTypeCode) {
+/**
+ * One year of a lottery's draws, shown ten more at a time. For observers: it follows the store. A lottery of which that
+ * holds nothing begins with its latest year, or the one to start with.
+ */
+export function useDrawYear(code: LotteryTypeCode, startYear = '') {
   const held = LotteryStore.historyOf(code);
   const [view, setView] = useState({ held, newestFirst: true, count: STEP });
   if (view.held !== held) setView({ held, newestFirst: true, count: STEP });
@@ -17,7 +20,7 @@ export function useDrawYear(code: LotteryTypeCode) {
   const [picked, setPicked] = useState({ year: '', before: held });
   const awaited = picked.before === held ? picked.year : '';
   const all = awaited ? null : held;
-  const year = awaited || LotteryStore.historyYearOf(code);
+  const year = awaited || LotteryStore.historyYearOf(code) || startYear;
   useRequestOfMissing(code, year, !all);
 
   const sorted = useMemo(() => sortByIssue(all ?? [], view.newestFirst), [all, view.newestFirst]);

@@ -76,6 +76,19 @@ test('the recommended show ten at a time before the server is asked for all of t
   expect(asked()).toHaveLength(2);
 });
 
+test('a series that could not be had is asked for again, and nothing else', async () => {
+  const newspapers = await opened();
+  newspapers.setSeries([dogs]);
+  loseOneSearch();
+  newspapers.select(dogs);
+  await settled();
+  expect(newspapers.failed).toBe(true);
+  newspapers.retry();
+  await settled();
+  expect(newspapers.rows[0]).toEqual({ issueId: 'dog1' });
+  expect(services.sent('/issue/a6/recommend')).toHaveLength(1);
+});
+
 test('one page is asked for at a time, and one that fails is asked for again', async () => {
   loseOneSearch();
   // Without any recommended, the lottery's own are asked for at once.

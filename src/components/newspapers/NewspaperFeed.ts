@@ -117,9 +117,9 @@ export class NewspaperFeed {
     await this.load();
   }
 
-  /** Asks for what could not be had. */
+  /** Asks for what could not be had. Whoever has chosen a series stays with it. */
   retry() {
-    if (this.rows.length) this.pager.retry();
+    if (this.rows.length || (this.search && this.series.length)) this.pager.retry();
     else void this.reload();
   }
 

@@ -8,9 +8,15 @@ import { Text } from '@/ui/Text';
 
 type Props = { label: string; value?: string; onPress: () => void };
 
-/** What is chosen, and the way to choose something else. */
+/** What is chosen, and the way to choose something else. Without a choice there is nothing to choose from yet. */
 export const ChoiceLine = ({ label, value, onPress }: Props) => (
-  <Touchable style={styles.choice} role="button" aria-label={`${label}${value ?? ''}`} onPress={onPress}>
+  <Touchable
+    style={styles.choice}
+    role="button"
+    aria-label={`${label}${value ?? ''}`}
+    disabled={!value}
+    onPress={onPress}
+  >
     <Text style={styles.label}>{label}</Text>
     <Text style={styles.value}>{value}</Text>
     <Image source={arrow} style={styles.arrow} contentFit="contain" />

@@ -24,7 +24,7 @@ type Props = {
   children: (rows: NewspaperIssueItem[]) => ReactNode;
   /** Another list begins: another lottery, series or filter. It is also told of the first. */
   onNewList?: () => void;
-  /** Somebody turns to another lottery or series. */
+  /** Somebody turns to another lottery or series, or back to the recommended. */
   onTurn?: () => void;
   /** With whose series it begins. */
   start?: RoomPaper | null;
@@ -47,6 +47,7 @@ export const NewspaperChooser = observer(function NewspaperChooser(props: Props)
 
   const applyFilter = (params: GalleryFilterParams | null) => {
     toTop();
+    if (!params) onTurn?.();
     newspapers.filter(params && searchOfFilter(params));
   };
   const filter = useFilterSheet({ searchList: applyFilter });

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 
 import { emitEvent } from '@/lib/events';
 import { NoticeDialog } from '@/ui/dialogs/NoticeDialog';
@@ -11,12 +11,25 @@ import { useWebSocket } from './WebSocketProvider';
 export const KICKED: NoticeOptions = { type: 5 };
 export const ENTERED_ELSEWHERE: NoticeOptions = { type: 6 };
 
+/** Those that are there, whatever lies over their pages. Only the latest speaks. */
+const dialogs: object[] = [];
+
+/** Whether a page over the room tells the end of a visit itself: the room under it would only say it twice. */
+export const isEndToldAbove = () => dialogs.length > 0;
+
 /** For a page over a room: says that its owner has kicked the visitor, or that the visitor has entered elsewhere. */
 export function RoomEndDialog() {
   const { disconnect } = useWebSocket();
   const [isShown, setShown] = useState(false);
   const [notice, setNotice] = useState(KICKED);
+  const [own] = useState({});
+  useEffect(() => {
+    dialogs.push(own);
+    return () => void dialogs.splice(dialogs.indexOf(own), 1);
+  }, [own]);
+
   const tell = (told: NoticeOptions) => {
+    if (dialogs.at(-1) !== own) return;
     setNotice(told);
     setShown(true);
   };

@@ -17,9 +17,10 @@ type Props = {
 export function RoomPicture({ logo = '', avatars = [], size }: Props) {
   const side = calculateResponsiveWidth(size);
   const whole = { width: side, height: side };
+  const hasLogo = !!logo.trim();
   return (
-    <View style={[styles.circle, whole, { borderRadius: side / 2 }]}>
-      {logo.trim() ? (
+    <View style={[styles.circle, whole, { borderRadius: side / 2 }, !hasLogo && !avatars.length && styles.empty]}>
+      {hasLogo ? (
         <VelAsyncImage imagePath={logo} style={whole} />
       ) : (
         tilesOf(avatars.length, side).map((tile, place) => (
@@ -58,5 +59,6 @@ function tilesOf(count: number, side: number): ViewStyle[] {
 
 const styles = scaled({
   circle: { overflow: 'hidden', backgroundColor: colors.white },
+  empty: { backgroundColor: colors.field },
   tile: { position: 'absolute', overflow: 'hidden', alignItems: 'center', justifyContent: 'center' },
 });

@@ -45,7 +45,7 @@ export function RoomTextFields({ type, title, note, onTitle, onNote, words: own 
     const outcome = await ask('getRandomRoomNameRequest', { type });
     const name = outcome.ok && outcome.data;
     if (name) onTitle(name);
-    else if (outcome.ok || outcome.answered) VelToast.toast(words.noName);
+    else VelToast.toast(outcome.ok || outcome.answered ? words.noName : '网络请求失败');
   };
 
   return (

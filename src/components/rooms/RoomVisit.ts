@@ -2,8 +2,8 @@ import { action, computed, makeObservable, observable, runInAction } from 'mobx'
 
 import { SERVER_CODES } from '@/lib/constants';
 import { emitEvent } from '@/lib/events';
-import { inOrder } from '@/lib/newest';
-import type { BatchUserInfo, ChatMessage, RoomInfo, RoomJoinResult } from '@/lib/records';
+import { inOrder, newest } from '@/lib/newest';
+import type { BatchUserInfo, ChatMessage, Outcome, RoomInfo, RoomJoinResult } from '@/lib/records';
 import * as messages from '@/lib/roomMessages';
 import { ask } from '@/services/client';
 import { keepTrying } from '@/services/keepTrying';
@@ -43,13 +43,16 @@ export abstract class RoomVisit {
   /** The room could not be loaded. */
   hasFailed = false;
   ending: Ending | null = null;
-  /** Whatever changes in the room is told at once: what the record says holds. */
+  /** What the record says holds: it was asked for since every change is told. */
   isUpToDate = false;
   protected isOver = false;
   private isClosingRoom = false;
   /** The visit's connection has been open: when it opens again, something was missed. */
   private wasConnected = false;
   private hasCalled = false;
+  /** Whatever changes in the room is told at once. What is known from before may be old. */
+  private isTold = false;
+  private newestConnection = newest();
   private stopCatchingUp = () => {};
   private recordOrder = inOrder();
 
@@ -94,11 +97,8 @@ export abstract class RoomVisit {
 
   /** Enters the room, unless the visitor is in it. */
   connect = async () => {
-    if (this.roomInfo || this.isConnecting) return;
-    runInAction(() => {
-      this.isConnecting = true;
-      this.hasFailed = false;
-    });
+    if (this.isConnecting || (this.roomInfo && !this.hasFailed)) return;
+    runInAction(() => (this.isConnecting = true));
     await this.enter();
     runInAction(() => (this.isConnecting = false));
   };
@@ -115,19 +115,22 @@ export abstract class RoomVisit {
     if (!this.hasCalled) return;
     const isBack = this.wasConnected;
     this.wasConnected = true;
+    const isOpen = this.newestConnection();
     this.stopCatchingUp();
-    this.stopCatchingUp = keepTrying(() => this.catchUp(isBack));
+    this.stopCatchingUp = keepTrying(() => this.catchUp(isBack, isOpen));
   }
 
   handleDisconnected() {
+    this.newestConnection();
     this.stopCatchingUp();
+    this.isTold = false;
     runInAction(() => (this.isUpToDate = false));
   }
 
-  private async catchUp(isBack: boolean) {
+  private async catchUp(isBack: boolean, isOpen: () => boolean) {
     // The service lets go of whoever is away for long.
     const outcome = isBack ? await joinRoom(this.roomId) : undefined;
-    if (this.isOver) return true;
+    if (!isOpen()) return true;
     if (outcome && !outcome.joined) {
       if (outcome.why === 'unanswered') return false;
       this.turnAway(outcome.why);
@@ -135,37 +138,48 @@ export abstract class RoomVisit {
     }
     if (outcome) this.handleJoined(outcome.result);
     this.outdateRecords();
-    const isLoaded = await this.queryInfo();
-    if (isLoaded) runInAction(() => (this.isUpToDate = true));
-    return isLoaded && this.loadMissed();
+    this.isTold = true;
+    await this.queryInfo();
+    return this.isUpToDate && this.loadMissed();
   }
 
   /** Ends the visit for the app. The service hears of it only through `leaveRoom`. */
   dispose() {
     this.isOver = true;
-    this.stopCatchingUp();
     this.hangUp();
   }
 
   protected hangUp() {
+    this.handleDisconnected();
     this.channel.disconnect(this.roomId);
   }
 
   private async enter() {
+    runInAction(() => (this.hasFailed = false));
     const outcome = await joinRoom(this.roomId);
     if (this.isOver) return;
     if (!outcome.joined) {
-      if (outcome.why === 'unanswered') VelToast.toast(NO_ANSWER);
-      return this.turnAway(outcome.why);
+      if (outcome.why !== 'unanswered') return this.turnAway(outcome.why);
+      VelToast.toast(NO_ANSWER);
+      // Whoever was in the room before signing in can try again.
+      return this.roomInfo ? this.fail() : this.turnAway(outcome.why);
     }
     this.handleJoined(outcome.result);
     const isThere = await this.queryInfo();
     if (this.isOver) return;
-    if (!isThere) return runInAction(() => void (this.hasFailed = true));
+    if (!isThere) return this.fail();
     this.wasConnected = false;
     this.hasCalled = true;
     this.channel.connect(this.roomId, roomIdentity().userId);
     await this.loadHistory();
+  }
+
+  /** The visitor can try again. */
+  private fail() {
+    runInAction(() => {
+      this.roomInfo = null;
+      this.hasFailed = true;
+    });
   }
 
   private turnAway(why: Refusal) {
@@ -203,6 +217,7 @@ export abstract class RoomVisit {
     runInAction(() => {
       this.ownerInfo = owner;
       this.roomInfo = this.withPeople({ ...record, allOnlineUserInfo }, people);
+      this.isUpToDate = this.isTold;
     });
     return true;
   }
@@ -269,12 +284,18 @@ export abstract class RoomVisit {
   protected async heat(thanks: string) {
     const outcome = await ask('roomAddHeatRequest', { roomId: this.roomId, count: 1 });
     if (outcome.ok) VelToast.toast(thanks);
-    else tellRefusal(outcome);
+    else tellFailure(outcome);
   }
 
   /** The switch follows the room, which says so itself. */
   changeGlobalMuteRequest = async (mute: boolean) =>
     UserStore.isLogin && (await ask('voiceRoomChangeGlobalMuteRequest', { roomId: this.roomId, mute })).ok;
+}
+
+/** Says why nothing has come of a tap. */
+export function tellFailure(outcome: Outcome<unknown>) {
+  if (outcome.ok || outcome.answered) tellRefusal(outcome);
+  else VelToast.toast(NO_ANSWER);
 }
 
 /** After these something about the room is different. */

@@ -3,20 +3,23 @@ import { useEffect } from 'react';
 
 import type { RoomType } from '@/lib/records';
 import type { RouteName } from '@/lib/routes';
-import { closeScreen, navigationRef } from '@/ui/screens/navigation';
+import { VelToast } from '@/ui/overlays/Toast';
+import { closeScreen, navigationRef, replaceScreen } from '@/ui/screens/navigation';
 
 import { becomeVisitor } from './joinRoom';
 
 const ROOM_SCREENS = { CHAT: 'ChatRoomMainView', VOICE: 'VChatRoomMainView' } satisfies Record<RoomType, RouteName>;
 
-/** The screen of a kind of room. */
-export const roomScreen = (type?: RoomType) => ROOM_SCREENS[type ?? 'CHAT'];
+/** The screen of a kind of room. Messages have other words for voice rooms. */
+export const roomScreen = (type?: string) => (type === 'CHAT' ? ROOM_SCREENS.CHAT : ROOM_SCREENS.VOICE);
 
-/** Opens a room, or goes back to it when it is open below. */
-export async function openRoom({ roomId, type }: { roomId: string; type?: RoomType }) {
-  if (!(await becomeVisitor()) || !navigationRef.isReady()) return;
-  const params = { roomId, type: 'enterRoom' };
-  navigationRef.dispatch(CommonActions.navigate({ name: roomScreen(type), params, pop: true }));
+/** Opens a room, or goes back to it when it is open below; or puts it in the place of a screen. */
+export async function openRoom({ roomId, type }: { roomId: string; type?: string }, replaced?: { key: string }) {
+  if (!(await becomeVisitor())) return VelToast.toast('网络请求失败');
+  const name = roomScreen(type);
+  const params = { roomId, type: 'enterRoom' } as const;
+  if (replaced) replaceScreen(replaced, name, params);
+  else if (navigationRef.isReady()) navigationRef.dispatch(CommonActions.navigate({ name, params, pop: true }));
 }
 
 /** Somebody is in one room at a time: one that opens closes the others, wherever they lie. */

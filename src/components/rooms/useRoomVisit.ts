@@ -5,8 +5,8 @@ import type { RoomRouteParams, RoomType } from '@/lib/records';
 import { useAppEvent } from '@/ui/hooks/useAppEvent';
 import { afterTransitions, closeScreen, replaceScreen } from '@/ui/screens/navigation';
 
-import { isEndToldAbove } from './isEndToldAbove';
 import { useOnlyRoom } from './openRoom';
+import { isEndToldAbove } from './RoomEndDialog';
 import type { RoomChannel, RoomScreen, RoomVisit } from './RoomVisit';
 import { useWebSocket } from './WebSocketProvider';
 

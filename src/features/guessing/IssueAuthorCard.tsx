@@ -17,8 +17,8 @@ type Props = {
 export function IssueAuthorCard({ author: { userId, profile }, postTime, historyPostType }: Props) {
   const navigation = useNavigation();
   const open = (action: ActionType) => {
-    if (action === 'head') openPerson(userId);
     if (action === 'history_bbs') navigation.navigate('HistoricalBBSPosts', { postUserId: userId, historyPostType });
+    else openPerson(userId);
   };
   return (
     <AuthorHeaderCard

@@ -10,14 +10,13 @@ import { useVotes } from '@/components/issues/useVotes';
 import { colors } from '@/lib/colors';
 import { DetailStore, LotteryStore } from '@/stores';
 import { Button } from '@/ui/buttons/Button';
-import { RetryLine } from '@/ui/lists/RetryLine';
+import { Awaited } from '@/ui/lists/Awaited';
 import { useLoad } from '@/ui/lists/useLoad';
 import { CommonPageLayout } from '@/ui/screens/CommonPageLayout';
 import { closeScreen } from '@/ui/screens/navigation';
 import { SystemBarRoom } from '@/ui/screens/SystemBarRoom';
 import { useParams } from '@/ui/screens/useParams';
 import { scaled } from '@/ui/sizing';
-import { Spinner } from '@/ui/Spinner';
 import { Text } from '@/ui/Text';
 
 /** How people have voted on the issues of a lottery. */
@@ -37,15 +36,11 @@ export default observer(function VotingRecords() {
       rightComponent={!!shown.issue && <Text style={styles.issue}>第{shown.issue}期</Text>}
     >
       <View style={styles.bar}>
-        {list.loading && <Spinner />}
-        {list.failed && !list.data && <RetryLine onRetry={() => void list.reload()} />}
-        {list.data && <IssueChooser issueList={list.data} {...shown} onChoose={show} />}
+        {list.data ? <IssueChooser issueList={list.data} {...shown} onChoose={show} /> : <Awaited part={list} />}
       </View>
       <ScrollView contentContainerStyle={styles.content}>
         <View style={styles.box}>
-          {votes.loading && <Spinner style={styles.spinner} />}
-          {votes.failed && !votes.data && <RetryLine onRetry={() => void votes.reload()} />}
-          <VoteRows tally={votes.tally} />
+          <VoteRows votes={votes} />
         </View>
         <Button title="返回" onPress={() => closeScreen(route)} />
         <SystemBarRoom />
@@ -59,5 +54,4 @@ const styles = scaled({
   bar: { height: 164, justifyContent: 'center', backgroundColor: colors.white },
   content: { padding: 20, gap: 32 },
   box: { height: 470, padding: 30, justifyContent: 'center', borderRadius: 20, backgroundColor: colors.white },
-  spinner: { flex: 1 },
 });

@@ -2,8 +2,8 @@ import { chipsOf } from '@/components/posts/titleChips';
 import type { GraphicSolutionRecord } from '@/lib/records';
 import { formatLastThree } from '@/lib/texts';
 
-/** "第357期" */
-const issueText = (issue?: number | string) => (issue ? `第${issue}期` : '');
+/** "第357期", and nothing for no issue. */
+export const issueText = (issue?: number | string) => (issue ? `第${issue}期` : '');
 
 /** A graphic solution by its newspaper issue, as the page about it is called. */
 export function selectArticleTitle({ issueDTO }: GraphicSolutionRecord = {}) {

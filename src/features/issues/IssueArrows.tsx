@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 
 import { issueBeside } from '@/components/issues/issueChoice';
-import { ScrollArrowButton } from '@/components/issues/ScrollArrowButton';
+import { ScrollArrowButton } from '@/ui/buttons/ScrollArrowButton';
 import { calculateResponsiveWidth, VelUseInsets } from '@/ui/sizing';
 
 import type { ShownIssue } from './ShownIssue';

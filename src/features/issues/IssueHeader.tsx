@@ -14,10 +14,9 @@ import { RecommendedNewspaperStrip } from '@/components/strips/RecommendedNewspa
 import { colors } from '@/lib/colors';
 import type { GraphicSolutionRecord, IssueDetailRecord } from '@/lib/records';
 import { LotteryStore } from '@/stores';
-import { RetryLine } from '@/ui/lists/RetryLine';
+import { Awaited } from '@/ui/lists/Awaited';
 import type { Loaded } from '@/ui/lists/useLoad';
 import { scaled } from '@/ui/sizing';
-import { Spinner } from '@/ui/Spinner';
 
 import type { ShownIssue } from './ShownIssue';
 
@@ -75,8 +74,7 @@ const IssueChoiceBar = observer(function IssueChoiceBar({ issue, onOpenMore }: B
   if (years && !years.length) return null;
   return (
     <View style={styles.choice}>
-      {!years && !hasMissedYears && <Spinner />}
-      {hasMissedYears && <RetryLine onRetry={() => void loadYears()} />}
+      {!years && <Awaited part={{ failed: hasMissedYears, reload: loadYears }} />}
       {years && year && number && (
         <IssueBar
           issueList={years}

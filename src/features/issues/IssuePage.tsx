@@ -84,10 +84,7 @@ export const IssuePage = observer(function IssuePage({ issue, showComment }: Pro
           issueList={issue.years}
           visible={isChoosing}
           onClose={() => setChoosing(false)}
-          searchList={choice => {
-            setChoosing(false);
-            void issue.choose(choice);
-          }}
+          searchList={choice => void issue.choose(choice)}
         />
       )}
       <BottomBar>

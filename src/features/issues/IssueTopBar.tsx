@@ -10,7 +10,11 @@ import { afterTransitions, closeScreen } from '@/ui/screens/navigation';
 import { calculateResponsiveWidth, scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
 
-type Props = { title?: string; onComment: () => void };
+type Props = {
+  title?: string;
+  /** Missing as long as there is no issue. */
+  onComment?: () => void;
+};
 
 /** The newspaper's name between the way back and the ways on. */
 export function IssueTopBar({ title, onComment }: Props) {
@@ -22,14 +26,16 @@ export function IssueTopBar({ title, onComment }: Props) {
       <Text style={styles.title} numberOfLines={1} role="heading">
         {title}
       </Text>
-      <View style={styles.buttons}>
-        <IconButton label="开奖记录" onPress={() => navigation.navigate('LotteryHistory')}>
-          <CalendarIcon size={ICON} color={colors.textSoft} />
-        </IconButton>
-        <IconButton label="发表评论" onPress={onComment}>
-          <MessageIcon size={ICON} />
-        </IconButton>
-      </View>
+      {onComment && (
+        <View style={styles.buttons}>
+          <IconButton label="开奖记录" onPress={() => navigation.navigate('LotteryHistory')}>
+            <CalendarIcon size={ICON} color={colors.textSoft} />
+          </IconButton>
+          <IconButton label="发表评论" onPress={onComment}>
+            <MessageIcon size={ICON} />
+          </IconButton>
+        </View>
+      )}
     </View>
   );
 }

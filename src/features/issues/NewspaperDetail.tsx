@@ -9,6 +9,7 @@ import { CommonPageLayout } from '@/ui/screens/CommonPageLayout';
 import { useParams } from '@/ui/screens/useParams';
 
 import { IssuePage } from './IssuePage';
+import { IssueTopBar } from './IssueTopBar';
 import { ShownIssue } from './ShownIssue';
 
 /** One issue of a newspaper. */
@@ -21,16 +22,16 @@ type Props = { targetId: string; showComment?: boolean; card?: NewspaperIssueIte
 
 const Issue = observer(function Issue({ targetId, showComment, card }: Props) {
   const [issue] = useState(() => new ShownIssue(targetId, card));
-  const { detail, failure, load } = issue;
+  const { detail, failure, isMissed, load } = issue;
   useEffect(() => void load(), [load]);
   useOnReturn(load);
-  useSecondChance(!!failure, load);
+  useSecondChance(!!failure || isMissed, load);
 
   // The picture that a card has shown is enough to begin with.
   if (!failure && (detail.newspaperCode || detail.imgPath))
     return <IssuePage issue={issue} showComment={showComment} />;
   return (
-    <CommonPageLayout title={detail.newspaperName} scrollEnabled={false}>
+    <CommonPageLayout scrollEnabled={false} headerComponent={<IssueTopBar title={detail.newspaperName} />}>
       <NoContent loading={!failure} failed={!!failure} failedText={failure} onRetry={load} />
     </CommonPageLayout>
   );

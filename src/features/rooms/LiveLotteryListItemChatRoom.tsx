@@ -18,7 +18,14 @@ export const LiveLotteryListItemChatRoom = memo(function LiveLotteryListItemChat
 }: RoomCardProps) {
   const { title, note, type, logo, userPicList } = data;
   return (
-    <Touchable exact style={styles.card} role="button" aria-label={title} onPress={() => focusClick?.(data)}>
+    <Touchable
+      exact
+      throttle={1000}
+      style={styles.card}
+      role="button"
+      aria-label={title}
+      onPress={() => focusClick?.(data)}
+    >
       <RoomPicture logo={logo} avatars={userPicList} size={100} />
       <View style={styles.texts}>
         <Text style={styles.title} numberOfLines={1}>

@@ -28,7 +28,7 @@ export const LiveLotteryListItemVoiceChat = observer(function LiveLotteryListIte
   const { title, note, gameSerialNo, userPicList = [] } = data;
   const [first, ...others] = userPicList;
   return (
-    <Touchable exact role="button" aria-label={title} onPress={() => focusClick?.(data)}>
+    <Touchable exact throttle={1000} role="button" aria-label={title} onPress={() => focusClick?.(data)}>
       <LinearGradient colors={GROUND} start={{ x: 0, y: 0 }} end={{ x: 1, y: 0 }} style={styles.card}>
         <View style={styles.head}>
           <Text style={styles.series} numberOfLines={1}>

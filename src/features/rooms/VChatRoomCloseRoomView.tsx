@@ -5,11 +5,11 @@ import { View } from 'react-native';
 
 import { Avatar } from '@/components/people/Avatar';
 import { FollowButton } from '@/components/people/FollowButton';
-import { becomeVisitor } from '@/components/rooms/joinRoom';
-import { roomScreen } from '@/components/rooms/openRoom';
+import { openRoom } from '@/components/rooms/openRoom';
 import { colors } from '@/lib/colors';
+import { CommonString } from '@/lib/constants';
 import { emitEvent } from '@/lib/events';
-import type { BatchUserInfo, RoomListItem } from '@/lib/records';
+import type { BatchUserInfo } from '@/lib/records';
 import { ask } from '@/services/client';
 import { LotteryStore, MarkStore } from '@/stores';
 import { Button } from '@/ui/buttons/Button';
@@ -18,7 +18,7 @@ import { useLoad } from '@/ui/lists/useLoad';
 import { usePages } from '@/ui/lists/usePages';
 import { VelToast } from '@/ui/overlays/Toast';
 import { CommonPageLayout } from '@/ui/screens/CommonPageLayout';
-import { goHome, replaceScreen } from '@/ui/screens/navigation';
+import { goHome } from '@/ui/screens/navigation';
 import { useParams } from '@/ui/screens/useParams';
 import { scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
@@ -46,15 +46,12 @@ export default observer(function VChatRoomCloseRoomView() {
     void pages.refresh();
   });
 
-  const enter = async ({ roomId }: RoomListItem) => {
-    if (await becomeVisitor()) replaceScreen(route, roomScreen(type), { roomId, type: 'enterRoom' });
-  };
   return (
     <CommonPageLayout title="直播详情" scrollEnabled={false} onBack={leave}>
       <RoomList
         type={type}
         pages={pages}
-        onOpen={room => void enter(room)}
+        onOpen={({ roomId }) => void openRoom({ roomId, type }, route)}
         ListHeaderComponent={
           <View style={styles.head}>
             {owner.data && <Owner user={owner.data} />}
@@ -83,7 +80,7 @@ const Owner = ({ user: { userId, avatar, nickname } }: { user: BatchUserInfo }) 
       userId={userId}
       guestsMayTry
       labels={['关注', '已关注']}
-      onChange={isFollowed => VelToast.toast(isFollowed ? '关注成功' : '取消关注成功')}
+      onChange={isFollowed => VelToast.toast(isFollowed ? CommonString.FocusOk : CommonString.FocusCancel)}
     />
   </View>
 );

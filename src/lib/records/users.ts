@@ -190,9 +190,6 @@ export const batchUser = record<BatchUserInfo>(
   'userId',
 );
 
-export const nameOfUser = ({ userExists, userId, nickname = '' }: BatchUserInfo) =>
-  userExists === false ? `游客 ${userId}` : nickname;
-
 /** What a like or favourite points at: post, post comment, newspaper issue, issue comment, graphic solution. */
 export type LikeTargetFlag = 'p' | 'c' | 't' | 'u' | 'g';
 

@@ -6,18 +6,12 @@ import { ChevronIcon } from '../icons/icons';
 import { calculateResponsiveWidth, scaled } from '../sizing';
 import { Touchable } from './Touchable';
 
-type Props = { direction?: 'up' | 'down'; btnAction: () => void; style?: StyleProp<ViewStyle> };
+type Props = { btnAction: () => void; direction?: 'up' | 'down'; label: string; style?: StyleProp<ViewStyle> };
 
-/** Leads to an end of the list. */
-export const ScrollArrowButton = ({ direction = 'down', btnAction, style }: Props) => (
-  <Touchable
-    style={[styles.button, style]}
-    role="button"
-    aria-label={direction === 'down' ? '回到底部' : '回到顶部'}
-    throttle={50}
-    onPress={btnAction}
-  >
-    <ChevronIcon size={calculateResponsiveWidth(48)} color={colors.white} direction={direction} />
+/** Floats over a page and moves it on. */
+export const ScrollArrowButton = ({ btnAction, direction = 'down', label, style }: Props) => (
+  <Touchable style={[styles.button, style]} throttle={50} role="button" aria-label={label} onPress={btnAction}>
+    <ChevronIcon size={calculateResponsiveWidth(56)} color={colors.white} direction={direction} />
   </Touchable>
 );
 

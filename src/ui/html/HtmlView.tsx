@@ -12,6 +12,7 @@ import { View } from 'react-native';
 import { colors } from '@/lib/colors';
 
 import { openLink } from '../sharing/openLink';
+import { Excerpt } from './Excerpt';
 import { sanitizeHtml } from './html';
 
 /** All lengths in points. */
@@ -43,6 +44,7 @@ const oldTags = {
 };
 const NO_STYLES: MixedStyleRecord = {};
 const textProps = { allowFontScaling: false };
+const whole = { overflow: 'hidden' } as const;
 const elementProps = { a: { onPress: (_: unknown, address: string) => void openLink(address) } };
 
 /** What `HtmlText` shows once the renderer is there. */
@@ -54,23 +56,23 @@ export default memo(function HtmlView({ html, width, maxHeight, tagStyles = NO_S
     [fontSize, lineHeight, color, fontWeight],
   );
 
-  return (
-    <View style={{ maxHeight, overflow: 'hidden' }}>
-      <TRenderEngineProvider
-        baseStyle={baseStyle}
-        tagsStyles={tagStyles}
-        customHTMLElementModels={oldTags}
-        emSize={fontSize}
+  const text = (
+    <TRenderEngineProvider
+      baseStyle={baseStyle}
+      tagsStyles={tagStyles}
+      customHTMLElementModels={oldTags}
+      emSize={fontSize}
+    >
+      <RenderHTMLConfigProvider
+        defaultTextProps={textProps}
+        renderersProps={elementProps}
+        enableExperimentalMarginCollapsing
+        enableExperimentalBRCollapsing
       >
-        <RenderHTMLConfigProvider
-          defaultTextProps={textProps}
-          renderersProps={elementProps}
-          enableExperimentalMarginCollapsing
-          enableExperimentalBRCollapsing
-        >
-          <RenderHTMLSource source={source} contentWidth={width} />
-        </RenderHTMLConfigProvider>
-      </TRenderEngineProvider>
-    </View>
+        <RenderHTMLSource source={source} contentWidth={width} />
+      </RenderHTMLConfigProvider>
+    </TRenderEngineProvider>
   );
+  if (!maxHeight) return <View style={whole}>{text}</View>;
+  return <Excerpt {...{ maxHeight, fontSize, lineHeight, color }}>{text}</Excerpt>;
 });

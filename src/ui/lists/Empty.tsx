@@ -15,7 +15,7 @@ export const Empty = ({ icon, tips }: Props) => (
 );
 
 const styles = scaled({
-  frame: { width: '100%', height: '100%', paddingTop: 120, alignItems: 'center', justifyContent: 'center' },
+  frame: { width: '100%', flexGrow: 1, paddingTop: 120, alignItems: 'center', justifyContent: 'center' },
   icon: { width: 180, height: 180 },
   tips: { marginTop: 20, fontSize: 28, fontWeight: '400', color: '#AEAEB1' },
 });

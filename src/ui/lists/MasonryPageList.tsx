@@ -18,7 +18,7 @@ type Props<T> = {
   emptyText?: string;
   failedText?: string;
   columns?: 1 | 2;
-} & Pick<ComponentProps<typeof WindowedScroll>, 'header' | 'stickyHeader'>;
+} & Pick<ComponentProps<typeof WindowedScroll>, 'header' | 'stickyHeader' | 'ref'>;
 
 /** A `PageList` in columns that are filled in turn, for cards of different heights. A part of its head can stay in sight. */
 export function MasonryPageList<T extends object>({
@@ -28,7 +28,7 @@ export function MasonryPageList<T extends object>({
   emptyText,
   failedText,
   columns = 2,
-  ...heads
+  ...page
 }: Props<T>) {
   const { rows, keyOf, loading, ended, failed, refresh, next, retry } = pages;
   const refreshControl = usePullRefresh(refresh);
@@ -38,7 +38,7 @@ export function MasonryPageList<T extends object>({
   };
   return (
     <WindowedScroll
-      {...heads}
+      {...page}
       onEndNear={next}
       onContentSizeChange={fill}
       refreshControl={refreshControl}

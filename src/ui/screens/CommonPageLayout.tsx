@@ -1,5 +1,5 @@
 import { useRoute } from '@react-navigation/native';
-import type { ReactNode } from 'react';
+import { type ReactNode, useState } from 'react';
 import { ScrollView, type StyleProp, View, type ViewStyle } from 'react-native';
 
 import { colors } from '@/lib/colors';
@@ -50,6 +50,7 @@ export function CommonPageLayout({
   contentContainerStyle,
 }: PageLayoutProps) {
   const route = useRoute();
+  const [rightWidth, setRightWidth] = useState(0);
   const statusBar = { height: useStatusBarHeight(), backgroundColor: headerBackgroundColor };
   const goBack = onBack ?? (() => afterTransitions(() => closeScreen(route)));
   const size = calculateResponsiveWidth(titleSize);
@@ -57,12 +58,23 @@ export function CommonPageLayout({
   const header = headerComponent ?? (
     <View style={[styles.header, { backgroundColor: headerBackgroundColor }]}>
       {!!title && (
-        <Text style={[styles.title, { fontSize: size, lineHeight: size * 1.35 }]} numberOfLines={1} role="heading">
+        <Text
+          style={[
+            styles.title,
+            { fontSize: size, lineHeight: size * 1.35, paddingHorizontal: Math.max(BACK_ROOM, rightWidth + EDGE) },
+          ]}
+          numberOfLines={1}
+          role="heading"
+        >
           {title}
         </Text>
       )}
       {showBackButton && <CustomBackButton onPress={goBack} style={styles.back} />}
-      {rightComponent && <View style={styles.right}>{rightComponent}</View>}
+      {rightComponent && (
+        <View style={styles.right} onLayout={({ nativeEvent }) => setRightWidth(nativeEvent.layout.width)}>
+          {rightComponent}
+        </View>
+      )}
     </View>
   );
 
@@ -87,15 +99,14 @@ export function CommonPageLayout({
   );
 }
 
+/** What the title leaves free on both sides: the room of the back button, or of a wider component at the right. */
+const BACK_ROOM = calculateResponsiveWidth(100);
+const EDGE = calculateResponsiveWidth(30);
+
 const styles = scaled({
   page: { flex: 1 },
   header: { height: 80, justifyContent: 'center', zIndex: 1 },
-  title: {
-    paddingHorizontal: 100,
-    textAlign: 'center',
-    fontWeight: '600',
-    color: colors.text,
-  },
+  title: { textAlign: 'center', fontWeight: '600', color: colors.text },
   back: { position: 'absolute', left: 20, top: 10, marginLeft: 0 },
   right: { position: 'absolute', right: 20, top: 10, height: 60, justifyContent: 'center' },
   divider: { height: pt(1), backgroundColor: colors.line },

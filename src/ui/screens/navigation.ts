@@ -43,6 +43,13 @@ export function uncover(name: RouteName) {
   return place >= 0;
 }
 
+/** Closes the screen of this route with all that lies above it. */
+export function closeFrom(route: { key: string }) {
+  const { routes = [], key: target } = navigationRef.getRootState() ?? {};
+  const place = routes.findIndex(({ key }) => key === route.key);
+  if (place > 0) navigationRef.dispatch({ ...StackActions.pop(routes.length - place), target });
+}
+
 /** Puts another screen in the place of this route's, whatever lies above. */
 export function replaceScreen<N extends RouteName>(route: { key: string }, name: N, params: RootStackParamList[N]) {
   const target = navigationRef.isReady() ? navigationRef.getRootState()?.key : undefined;

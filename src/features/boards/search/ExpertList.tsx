@@ -13,7 +13,10 @@ import { PageList } from '@/ui/lists/PageList';
 import { scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
 
-type Props = Pick<ComponentProps<typeof PageList<TalentRecord>>, 'pages' | 'failedText' | 'emptyText' | 'empty'>;
+type Props = Pick<
+  ComponentProps<typeof PageList<TalentRecord>>,
+  'ref' | 'pages' | 'failedText' | 'emptyText' | 'empty'
+>;
 
 /** Experts with how many follow them; a button leads to what they offer. */
 export function ExpertList(props: Props) {

@@ -1,6 +1,7 @@
 import nothingFound from '@assets/taoliao/icon_search_null.png';
 import { Image } from 'expo-image';
-import { View } from 'react-native';
+import { useEffect, useRef } from 'react';
+import { type FlatList, View } from 'react-native';
 
 import { colors } from '@/lib/colors';
 import type { TalentRecord } from '@/lib/records';
@@ -32,9 +33,13 @@ function Results({ search }: { search: Search }) {
     keyOf: ({ userId }) => userId,
     keepsRows: true,
   });
+  const list = useRef<FlatList<TalentRecord>>(null);
+  useEffect(() => list.current?.scrollToOffset({ offset: 0, animated: false }), [search]);
+
   if (pages.loading && !pages.rows.length) return <Searching />;
   return (
     <ExpertList
+      ref={list}
       pages={pages}
       failedText="搜索失败，请重试"
       empty={

@@ -152,7 +152,7 @@ export function ChatList({ items, renderItem, header, isHeld, onTopNear, onDrag,
       contentContainerStyle={styles.content}
       keepsEnd={() => place.keepsEnd}
       onDrag={() => {
-        place.stop();
+        place.takeHold();
         onDrag();
       }}
       onScroll={follow}

@@ -8,6 +8,8 @@ const STEPS = 4;
 
 const sum = (values: number[]) => values.reduce((total, value) => total + value, 0);
 
+type Keyed = { key: string };
+
 /** Where a conversation stands, in points. It changes at every step of the scrolling, so nothing is drawn from it. */
 export class ListPlace {
   offset = 0;
@@ -19,7 +21,7 @@ export class ListPlace {
   isAtEnd = true;
   /** It moves to its end by itself. */
   isOnTheWay = false;
-  private held?: { item: object; below: number; offset: number };
+  private held?: { key: string; below: number; offset: number };
 
   /** Whatever changes, the end stays in view. */
   get keepsEnd() {
@@ -46,20 +48,32 @@ export class ListPlace {
     this.isAtEnd = this.isOnTheWay = false;
   }
 
-  /** It moves by itself no more: it is there, or somebody has taken hold of it. */
+  /** It moves by itself no more. */
   stop() {
     this.isOnTheWay = false;
+  }
+
+  /** Somebody has taken hold of it, wherever it has got to. */
+  takeHold() {
+    if (this.isOnTheWay) this.isAtEnd = this.isThere;
+    this.stop();
+  }
+
+  private get isThere() {
+    return this.end - this.offset <= END;
   }
 
   /** Takes a step of the scrolling. A list that is covered by another screen tells of none that counts. */
   move({ contentOffset, contentSize, layoutMeasurement }: NativeScrollEvent) {
     if (!layoutMeasurement.height) return false;
+    const goesUp = contentOffset.y < this.offset;
     this.offset = contentOffset.y;
     this.height = layoutMeasurement.height;
     this.end = contentSize.height - this.height;
-    const isThere = this.end - this.offset <= END;
-    if (isThere) this.isOnTheWay = false;
-    if (!this.isOnTheWay) this.isAtEnd = isThere;
+    // A picture that has just grown moves the end away, and not the list.
+    if (this.isThere) this.isAtEnd = true;
+    else if (goesUp && !this.isOnTheWay) this.isAtEnd = false;
+    if (this.isThere) this.stop();
     return true;
   }
 
@@ -69,18 +83,18 @@ export class ListPlace {
   }
 
   /** Remembers which item is at the top of the window: others may come before it. */
-  hold(items: object[], heights: number[]) {
+  hold(items: Keyed[], heights: number[]) {
     let top = this.headerHeight;
     const index = heights.findIndex(height => (top += height) > this.offset);
     const item = items[index];
-    this.held = item && { item, below: top - heights[index]! - this.offset, offset: this.offset };
+    this.held = item && { key: item.key, below: top - heights[index]! - this.offset, offset: this.offset };
   }
 
   /** What shows of items of these heights. */
-  windowOver(items: object[], heights: number[]) {
+  windowOver(items: Keyed[], heights: number[]) {
     const { height, headerHeight: listTop, held } = this;
     const topOf = (index: number) => listTop + sum(heights.slice(0, index));
-    const index = held ? items.indexOf(held.item) : -1;
+    const index = held ? items.findIndex(({ key }) => key === held.key) : -1;
     const offset = index < 0 ? this.offset : topOf(index) - held!.below;
     return { offset: this.keepsEnd ? topOf(items.length) - height : offset, height, listTop };
   }

@@ -16,10 +16,17 @@ import { MessageRow } from './MessageRow';
 /** Whatever stands in the list of a room: a notice, or something that somebody says. Above it the day, if that is new. */
 export const ChatItem = ({ item: { data, key, beginsDay } }: { item: ChatDisplayItem }) => (
   <>
+    <Beginning message={data} />
     {beginsDay && <DateSeparator time={data.createTime!} />}
     {isNotice(data) ? <Notice message={data} /> : <MessageRow message={data} itemKey={key} />}
   </>
 );
+
+/** Nothing was said before this message. */
+const Beginning = observer(function Beginning({ message }: { message: ChatMessage }) {
+  const { history } = useChat().room;
+  return history.beginning === message && <Text style={styles.beginning}>没有更多历史讯息</Text>;
+});
 
 const DateSeparator = ({ time }: { time: number }) => (
   <View style={styles.day}>
@@ -42,6 +49,14 @@ const Notice = observer(function Notice({ message }: { message: ChatMessage }) {
 });
 
 const styles = scaled({
+  beginning: {
+    paddingTop: 16,
+    paddingBottom: 8,
+    fontSize: 24,
+    lineHeight: 33,
+    textAlign: 'center',
+    color: colors.textFaint,
+  },
   day: { paddingVertical: 24, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 12 },
   line: { width: 80, height: pt(1), backgroundColor: colors.line },
   dayText: { fontSize: 24, lineHeight: 33, color: colors.textFaint },

@@ -55,5 +55,6 @@ export function MessageBody({ message, isOwn }: { message: ChatMessage; isOwn: b
 
 const styles = scaled({
   shared: { marginTop: 10, maxWidth: '100%' },
-  newspaper: { width: 358 },
+  // The card brings margins of its own.
+  newspaper: { width: 358, marginTop: 3, marginHorizontal: -7 },
 });

@@ -52,5 +52,5 @@ const styles = scaled({
   row: { minHeight: 70, paddingTop: 10, paddingHorizontal: 10, paddingBottom: 30, flexDirection: 'row', gap: 10 },
   ownRow: { flexDirection: 'row-reverse' },
   column: { flex: 1, alignItems: 'flex-start', paddingRight: 20 },
-  ownColumn: { alignItems: 'flex-end', paddingRight: 0, paddingLeft: 100 },
+  ownColumn: { alignItems: 'flex-end', paddingRight: 0, paddingLeft: 20 },
 });

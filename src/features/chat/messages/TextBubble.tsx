@@ -32,7 +32,12 @@ export const TextBubble = observer(({ message, isOwn, onPress, ref }: Props) => 
 const bubble = { marginTop: 10, maxWidth: '100%', padding: 20, borderRadius: 20 } as const;
 
 const styles = scaled({
-  own: { ...bubble, borderTopRightRadius: 0, backgroundColor: ColorConfig.findColor('chatRoom_message_bg') },
+  own: {
+    ...bubble,
+    maxWidth: 510,
+    borderTopRightRadius: 0,
+    backgroundColor: ColorConfig.findColor('chatRoom_message_bg'),
+  },
   others: { ...bubble, borderTopLeftRadius: 0, backgroundColor: colors.white },
   text: { fontSize: 28, lineHeight: 38, color: colors.text },
 });

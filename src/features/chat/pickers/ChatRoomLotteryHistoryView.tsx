@@ -16,6 +16,7 @@ import { LotteryStore } from '@/stores';
 import { Button } from '@/ui/buttons/Button';
 import { ResetAndConfirm } from '@/ui/buttons/ResetAndConfirm';
 import { BottomPicker } from '@/ui/dialogs/BottomPicker';
+import { VelToast } from '@/ui/overlays/Toast';
 import { BottomBar } from '@/ui/screens/BottomBar';
 import { CommonPageLayout } from '@/ui/screens/CommonPageLayout';
 import { afterTransitions, closeScreen } from '@/ui/screens/navigation';
@@ -25,7 +26,9 @@ import { scaled } from '@/ui/sizing';
 export default observer(function ChatRoomLotteryHistoryView() {
   const route = useRoute();
   const code = LotteryStore.choseLotteryType ?? 'a6';
-  const draws = useDrawYear(code);
+  // Whoever turns to another lottery stays in the year.
+  const [pickedYear, setPickedYear] = useState('');
+  const draws = useDrawYear(code, pickedYear);
   const [chosen, setChosen] = useState<DrawRecord | null>(null);
   const [showElements, setShowElements] = useState(false);
   const [isPickingYear, setPickingYear] = useState(false);
@@ -42,11 +45,14 @@ export default observer(function ChatRoomLotteryHistoryView() {
     if (chosen) emitEvent('chatRoomUpdateLottery', { ...chosen, openCode: checkBallSort(chosen.openCode, order) });
     afterTransitions(() => closeScreen(route));
   };
-  const pickYear = (text: string) => {
+  const pickYear = async (text: string) => {
     setPickingYear(false);
     const year = text.replace('年', '');
+    if (year === draws.year) return;
     // What shows stays until the other year is there.
-    if (year !== draws.year) void LotteryStore.requestLotteryHistory(code, year);
+    const outcome = await LotteryStore.requestLotteryHistory(code, year);
+    if (outcome.ok) setPickedYear(year);
+    else VelToast.toast('请求失败');
   };
   const year = draws.year && `${draws.year}年`;
 
@@ -54,7 +60,9 @@ export default observer(function ChatRoomLotteryHistoryView() {
     <CommonPageLayout
       title="历史开奖"
       scrollEnabled={false}
-      rightComponent={year && <Button look="plain" title={year} onPress={() => setPickingYear(true)} />}
+      rightComponent={
+        year && <Button look="plain" title={year} titleStyle={styles.year} onPress={() => setPickingYear(true)} />
+      }
     >
       <View style={styles.lotteries}>
         <GameTypeBar look="buttons" />
@@ -76,7 +84,7 @@ export default observer(function ChatRoomLotteryHistoryView() {
         data={offeredYears().map(each => `${each}年`)}
         selectedValue={year}
         onCancel={() => setPickingYear(false)}
-        onConfirm={pickYear}
+        onConfirm={text => void pickYear(text)}
       />
       <FlatNumberSortSheet />
       <RoomEndDialog />
@@ -95,4 +103,7 @@ function forgetEarlierYear() {
   if (choseHistoryYear && choseHistoryYear !== String(new Date().getFullYear())) LotteryStore.setLotteryHistory(null);
 }
 
-const styles = scaled({ lotteries: { paddingVertical: 20, backgroundColor: colors.white } });
+const styles = scaled({
+  year: { fontSize: 28 },
+  lotteries: { paddingVertical: 20, backgroundColor: colors.white },
+});

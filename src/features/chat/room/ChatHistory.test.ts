@@ -49,7 +49,7 @@ it('reads back page by page, past pages that show nothing, and tries again what 
   await history.loadMoreChatHistoryMessages();
   await history.loadMoreChatHistoryMessages();
   expect(services.sent(HISTORY).map(({ body }) => body.beforeMsgId)).toEqual([undefined, '61', '61', '31']);
-  expect([ids(history)[0], history.isWhole]).toEqual([30, true]);
+  expect([ids(history)[0], history.beginning?.msgId]).toEqual([30, '30']);
 });
 
 it('shows once what comes live and in the history, and fills the gap of a lost connection', async () => {

@@ -50,9 +50,10 @@ export class ChatHistory {
     return this.isLoadingHistory && this.messageList.length > 0;
   }
 
-  /** Whether the list begins with the first thing that was ever said. */
-  get isWhole() {
-    return !this.hasMoreHistory && this.messageList.some(({ createTime = 0 }) => createTime > 0);
+  /** The first thing that was ever said, once the list goes back to it. */
+  get beginning() {
+    const isWhole = !this.hasMoreHistory && this.messageList.some(({ createTime = 0 }) => createTime > 0);
+    return isWhole ? this.messageList[0] : undefined;
   }
 
   private get messagesById() {

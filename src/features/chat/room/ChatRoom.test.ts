@@ -7,6 +7,8 @@ import { ToastManager } from '@/ui/overlays/Toast';
 
 import { ChatRoom } from './ChatRoom';
 
+vi.mock('@/platform/network', () => ({ onNetworkBack: () => ({ remove: () => {} }) }));
+
 const services = fakeServices();
 const toasts: string[] = [];
 ToastManager.subscribe(toast => void (toast && toasts.push(toast.message)));
@@ -130,4 +132,27 @@ it('says what is typed as it is typed, to whom it is meant for', async () => {
   expect(room.sendMessageBtn('在')).toBe(false);
   UserStore.logOut();
   expect([room.sendMessageBtn('在'), screen.askToSignIn.mock.calls.length]).toEqual([false, 1]);
+});
+
+it('says again what a dead connection took along, and nothing twice', async () => {
+  const { room, channel } = visit();
+  await room.connect();
+  const said = () => channel.sendMessage.mock.calls.map(([frame]) => JSON.parse(frame).msg);
+  const back = (msg: string) => ({ msgId: msg, code: 3011, body: JSON.stringify({ userId: '1001', type: 0, msg }) });
+  room.handleConnected();
+  await vi.waitFor(() => expect(room.isUpToDate).toBe(true));
+
+  for (const words of ['muted', 'heard', 'told', 'lost']) {
+    room.sendMessageBtn(words);
+    // The service has heard the first, and says nothing.
+    if (words === 'muted') room.handleMessage('{"code":1000}');
+    if (words === 'heard') room.handleMessage(JSON.stringify(back(words)));
+  }
+  room.handleDisconnected();
+  channel.sendMessage.mockReturnValue(false);
+  room.share([{ type: 5, msg: 'shared' }]);
+  channel.sendMessage.mockReset().mockReturnValue(true);
+  services.succeed('/history/messages', [back('told'), back('heard')]);
+  room.handleConnected();
+  await vi.waitFor(() => expect(said()).toEqual(['lost', 'shared']));
 });

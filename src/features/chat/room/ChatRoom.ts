@@ -11,6 +11,7 @@ import { UserStore } from '@/stores';
 
 import { getAtUsers } from '../mentions/mentions';
 import { ChatHistory } from './ChatHistory';
+import { Outbox } from './Outbox';
 import type { Shared } from './sharedThings';
 
 /** The message that the next one answers. */
@@ -23,6 +24,7 @@ export class ChatRoom extends RoomVisit {
   /** Who was heard since the visit began and is no member that is known, by id. */
   private readonly senderCache = observable.map<string, BatchUserInfo>({}, { deep: false });
   private firstPage?: Promise<void>;
+  private readonly outbox = new Outbox(frame => this.channel.sendMessage(frame));
 
   constructor(roomId: string, channel: RoomChannel, screen: RoomScreen) {
     super(roomId, channel, screen);
@@ -48,7 +50,13 @@ export class ChatRoom extends RoomVisit {
   /** Whoever signs in or out reads from now on with other eyes. */
   async changeVisitor() {
     this.history.reset();
+    this.outbox.clear();
     await super.changeVisitor();
+  }
+
+  handleDisconnected() {
+    this.outbox.strand();
+    super.handleDisconnected();
   }
 
   protected handleJoined() {}
@@ -65,12 +73,27 @@ export class ChatRoom extends RoomVisit {
 
   protected async loadMissed() {
     await this.firstPage;
-    return this.history.loadMissedMessages();
+    const known = new Set(this.history.messageList.map(({ msgId }) => msgId));
+    if (!(await this.history.loadMissedMessages())) return false;
+    for (const message of this.history.messageList) if (!known.has(message.msgId)) this.noteOwn(message);
+    this.outbox.sendStranded();
+    return true;
+  }
+
+  protected handleFrame(message: ChatMessage) {
+    if (message.code === CLIENT_CODES.HEARTBEAT) this.outbox.settle();
+    else super.handleFrame(message);
+  }
+
+  private noteOwn(message: ChatMessage) {
+    const isOwn = !!UserStore.userId && message.body?.userId === UserStore.userId;
+    if (isOwn && !messages.isNotice(message)) this.outbox.arrive(messages.kindOf(message));
   }
 
   /** Adds what has just been said, or the notice of who has come or was invited. */
   protected handleNewMessage(message: ChatMessage) {
     if (!messages.isRenderableHistoryMessage(message)) return;
+    this.noteOwn(message);
     this.history.handleNewMessage(messages.enrichLotteryAndCreationInMessage(message));
     const userId = message.body?.userId;
     if (userId && !this.people.has(userId)) void this.lookUp(userId);
@@ -88,8 +111,11 @@ export class ChatRoom extends RoomVisit {
       this.screen.askToSignIn();
       return false;
     }
-    if (!msg.trim()) return false;
-    const frame: ChatSendMessage = {
+    return !!msg.trim() && this.outbox.send(this.frameOf(type, msg, answered));
+  }
+
+  private frameOf(type: number, msg: string, answered: ReplyTarget | null = null): ChatSendMessage {
+    return {
       code: CLIENT_CODES.SEND_MESSAGE,
       roomId: this.roomId,
       type,
@@ -98,7 +124,6 @@ export class ChatRoom extends RoomVisit {
       replyMsgId: answered?.msgId ?? null,
       atUserIds: type === MESSAGE_TYPES.TEXT ? this.mentionedIn(msg) : null,
     };
-    return this.channel.sendMessage(JSON.stringify(frame));
   }
 
   private mentionedIn(text: string) {
@@ -115,9 +140,10 @@ export class ChatRoom extends RoomVisit {
     );
   }
 
-  /** Shows the visitor's choice of the pickers to everybody. */
+  /** Shows the visitor's choice of the pickers to everybody, as soon as there is a connection. */
   share(things: Shared[]) {
-    for (const { type, msg } of things) this.sendMessageBtn(msg, type);
+    if (!UserStore.isLogin) return this.screen.askToSignIn();
+    for (const { type, msg } of things) this.outbox.sendLater(this.frameOf(type, msg));
   }
 
   /** Tells the visitor alone whom they have invited. */

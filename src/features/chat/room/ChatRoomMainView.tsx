@@ -33,7 +33,7 @@ const Visit = observer(function Visit({ roomId, type }: RoomRouteParams) {
 
   return (
     <>
-      {room.roomInfo && !room.isConnecting ? (
+      {room.roomInfo && !room.isConnecting && !room.hasFailed ? (
         <ChatRoomPage room={room} info={room.roomInfo} />
       ) : (
         <CommonPageLayout scrollEnabled={false}>

@@ -89,7 +89,9 @@ export const ChatRoomPage = observer(function ChatRoomPage({ room, info }: { roo
 
   const { isMuted } = room;
   useEffect(() => {
-    if (isMuted) draft.closeInteractive();
+    if (!isMuted) return;
+    draft.closeInteractive();
+    draft.dismissMentionPicker();
   }, [isMuted, draft]);
 
   useEffect(() => emitEvent('chatRoomSettingMuted', !!info.globalMute), [info]);
@@ -105,7 +107,7 @@ export const ChatRoomPage = observer(function ChatRoomPage({ room, info }: { roo
       members: room.members,
       first4UserInfo: info.first4UserInfo ?? [],
       isMuted: !!info.globalMute,
-      onMuteToggle: mute => void room.changeGlobalMuteRequest(mute),
+      onMuteToggle: room.changeGlobalMuteRequest,
     });
 
   return (
@@ -134,7 +136,7 @@ export const ChatRoomPage = observer(function ChatRoomPage({ room, info }: { roo
           />
           {history.isLoadingOlderHistory && <Text style={styles.loading}>载入历史讯息...</Text>}
           <SelectionLayer />
-          {isAway && <ScrollArrowButton style={styles.toEnd} btnAction={scrollToBottom} />}
+          {isAway && <ScrollArrowButton label="回到底部" style={styles.toEnd} btnAction={scrollToBottom} />}
           <Mentions
             room={room}
             draft={draft}
@@ -173,7 +175,6 @@ const ListHead = observer(function ListHead({ room, info }: { room: ChatRoom; in
     <>
       {room.isRoomOwner && <WelcomeCard roomInfo={info} onHeat={() => void room.addHeat()} />}
       {history.hasFailed && <RetryLine onRetry={() => void history.loadMoreChatHistoryMessages()} />}
-      {history.isWhole && <Text style={styles.end}>没有更多历史讯息</Text>}
     </>
   );
 });
@@ -208,5 +209,4 @@ const styles = scaled({
     backgroundColor: colors.white,
   },
   toEnd: { position: 'absolute', right: 24, bottom: 12 },
-  end: { paddingTop: 16, paddingBottom: 8, fontSize: 24, lineHeight: 33, textAlign: 'center', color: colors.textFaint },
 });

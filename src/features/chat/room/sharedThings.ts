@@ -26,7 +26,7 @@ export function sharedNewspaper(row: NewspaperIssueItem) {
   const [picture] = row.img ?? [];
   return shared(MESSAGE_TYPES.PICTURE, {
     issueId: row.issueId ?? row.targetId,
-    likeCount: row.likeNum ?? row.likeCount,
+    likeCount: row.likeNum ?? row.likeCount ?? row.totalLikeCount,
     imgPath: (typeof picture === 'string' ? picture : picture?.url) ?? row.imgPath,
     newspaperName: row.title ?? row.newspaperName,
     seriesName: row.serialName ?? row.seriesName,

@@ -2,6 +2,7 @@ import { useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import { Switch, View } from 'react-native';
 
+import { whenSignedIn } from '@/components/people/whenSignedIn';
 import { RoomEndDialog } from '@/components/rooms/RoomEndDialog';
 import { RoomPicture } from '@/components/rooms/RoomPicture';
 import { colors } from '@/lib/colors';
@@ -10,6 +11,7 @@ import { Button } from '@/ui/buttons/Button';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { useAppEvent } from '@/ui/hooks/useAppEvent';
 import { ChevronIcon } from '@/ui/icons/icons';
+import { VelToast } from '@/ui/overlays/Toast';
 import { CommonPageLayout } from '@/ui/screens/CommonPageLayout';
 import { replaceScreen } from '@/ui/screens/navigation';
 import { useParams } from '@/ui/screens/useParams';
@@ -26,10 +28,13 @@ export default function ChatRoomSettingView() {
   useAppEvent('chatRoomSettingMuted', isRoomMuted => setMuted(!!isRoomMuted));
   const isOwner = !!UserStore.userId && roomInfo?.userId === UserStore.userId;
 
-  const mute = (wanted: boolean) => {
+  const mute = async (wanted: boolean) => {
     setMuted(wanted);
-    onMuteToggle?.(wanted);
+    if (await onMuteToggle(wanted)) return;
+    VelToast.toast('请求失败');
+    setMuted(!wanted);
   };
+  const invite = () => replaceScreen(route, 'VChatRoomUserListView', { roomInfo, viewType: 'invite' });
   if (!roomInfo) return <CommonPageLayout title="聊天室设置" />;
   return (
     <CommonPageLayout title="聊天室设置" contentContainerStyle={styles.page}>
@@ -54,7 +59,7 @@ export default function ChatRoomSettingView() {
           <Switch
             aria-label="全員禁言"
             value={muted}
-            onValueChange={mute}
+            onValueChange={wanted => void mute(wanted)}
             trackColor={{ true: colors.primary, false: colors.line }}
             thumbColor={colors.white}
             {...WEB_THUMB}
@@ -62,12 +67,7 @@ export default function ChatRoomSettingView() {
         </View>
       )}
       <RoomTexts room={roomInfo} labels={{ title: '聊天室名稱:', note: '聊天室簡介:' }} />
-      <Button
-        title="邀請好友"
-        style={styles.invite}
-        throttle={2000}
-        onPress={() => replaceScreen(route, 'VChatRoomUserListView', { roomInfo, viewType: 'invite' })}
-      />
+      <Button title="邀請好友" style={styles.invite} throttle={2000} onPress={() => whenSignedIn(invite)} />
       <RoomEndDialog />
     </CommonPageLayout>
   );

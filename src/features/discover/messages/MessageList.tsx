@@ -1,5 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 
+import { openRoom } from '@/components/rooms/openRoom';
 import { CommonString } from '@/lib/constants';
 import type { MessageRecord } from '@/lib/records';
 import { Button } from '@/ui/buttons/Button';
@@ -15,7 +16,6 @@ import { scaled } from '@/ui/sizing';
 
 import { MessageListItemCell } from './MessageListItemCell';
 import { isSystemType, messagePages } from './messagePages';
-import { openRoom } from './openRoom';
 import { markRead, tellRead } from './readMarks';
 
 /** The messages of the system, or the invitations to rooms. */
@@ -38,11 +38,11 @@ export default function MessageList() {
     });
 
   const open = (message: MessageRecord) => {
-    const { msgId, msgObj } = message;
     if (isSystemType(message.type)) return navigation.navigate('MessageListItemDetail', { data: message });
-    if (message.type !== 't' || !msgObj) return VelToast.toast(CommonString.LiveLotteryNoOpen);
-    void openRoom(msgObj);
-    if (msgId) void tellRead([msgId], message.type);
+    const { roomId, type: kind } = message.msgObj ?? {};
+    if (message.type !== 't' || !roomId) return VelToast.toast(CommonString.LiveLotteryNoOpen);
+    void openRoom({ roomId, type: kind });
+    if (message.msgId) void tellRead([message.msgId], message.type);
   };
 
   return (

@@ -7,6 +7,7 @@ import type { MessageRecord, Outcome, TalentRecord } from '@/lib/records';
 import { ask } from '@/services/client';
 import { MarkStore, UserStore } from '@/stores';
 import { useOnReturn } from '@/ui/hooks/useOnReturn';
+import { ListEnd } from '@/ui/lists/ListEnd';
 import { PageList } from '@/ui/lists/PageList';
 import { useLoad } from '@/ui/lists/useLoad';
 import { wholeList } from '@/ui/lists/wholeList';
@@ -27,12 +28,14 @@ export const SocialMessageView = observer(function SocialMessageView() {
   const talents = useLoad(loadRecommended, userId);
   useOnReturn(latest.reload);
   const people = talents.data ?? [];
+  const others = people.filter(person => person.userId !== userId);
 
   return (
     <PageList
       style={styles.page}
       contentContainerStyle={styles.content}
-      pages={wholeList(people, talents)}
+      pages={wholeList(others, talents)}
+      empty={people.length ? <ListEnd /> : undefined}
       keyExtractor={person => person.userId}
       ListHeaderComponent={
         <View style={styles.header}>
@@ -47,9 +50,7 @@ export const SocialMessageView = observer(function SocialMessageView() {
           {people.length > 0 && <Text style={styles.heading}>发现大神</Text>}
         </View>
       }
-      renderItem={({ item }) =>
-        item.userId === userId ? null : <TalentUserCell item={item} followClick={followOnce} />
-      }
+      renderItem={({ item }) => <TalentUserCell item={item} followClick={followOnce} />}
     />
   );
 });

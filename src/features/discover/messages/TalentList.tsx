@@ -1,4 +1,3 @@
-import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { View } from 'react-native';
 
@@ -28,7 +27,7 @@ export function TalentList() {
       pages={{ ...pages, refresh: undefined }}
       contentContainerStyle={styles.list}
       ListHeaderComponent={<Heading action="换一批" onPress={() => setBatch(batch + 1)} />}
-      renderItem={({ item }) => <Talent item={item} />}
+      renderItem={({ item }) => <TalentUserCell item={item} />}
       emptyText={NOBODY}
     />
   );
@@ -41,7 +40,7 @@ export function TalentBlock({ onClose }: { onClose: () => void }) {
     <View style={styles.block}>
       <Heading action="关闭" onPress={onClose} />
       {rows.map(person => (
-        <Talent key={person.userId} item={person} />
+        <TalentUserCell key={person.userId} item={person} />
       ))}
       {rows.length ? <ListEnd /> : <NoContent loading={loading} failed={failed} onRetry={retry} emptyText={NOBODY} />}
     </View>
@@ -57,14 +56,10 @@ const Heading = ({ action, onPress }: { action: string; onPress: () => void }) =
   </Touchable>
 );
 
-const Talent = observer(({ item }: { item: TalentRecord }) =>
-  item.userId === UserStore.userId ? null : <TalentUserCell item={item} />,
-);
-
 function useTalents(batch = 0) {
   const pages = usePages(batch ? otherTalents : recommended, { key: batch, keyOf: ({ userId }) => userId });
   useOnReturn(pages.refresh);
-  return pages;
+  return { ...pages, rows: pages.rows.filter(({ userId }) => userId !== UserStore.userId) };
 }
 
 const recommended: LoadPage<TalentRecord> = async () => {

@@ -2,7 +2,7 @@ import { useState } from 'react';
 
 import { allNumInfo, type PlayRuleStep, type PostPredictionRule, unanswered } from '@/lib/records';
 import { entryUrl } from '@/services/apiTable';
-import { requestKvTkCurrentData } from '@/services/searchCalls';
+import { requestKvTkCurrentData } from '@/services/currentData';
 import { useLoad } from '@/ui/lists/useLoad';
 
 import { clearStep, showStep, stepsOf, togglePick } from './picks';

@@ -22,10 +22,11 @@ export default function CorpusListView() {
   const [text, setText] = useState('');
   const { pages, words, search } = useCorpusPosts(forumId);
 
-  useOnReturn(() => {
+  const begin = (wanted: string) => {
     list.current?.scrollToOffset({ offset: 0, animated: false });
-    search('');
-  });
+    search(wanted);
+  };
+  useOnReturn(() => begin(''));
   const changeText = (changed: string) => {
     setText(changed);
     // The posts of a search stay until the next one, but nothing at all helps nobody.
@@ -40,7 +41,7 @@ export default function CorpusListView() {
         placeholder="搜寻作者或标题"
         text={text}
         onChangeText={changeText}
-        onSearch={() => search(text.trim())}
+        onSearch={() => begin(text.trim())}
       />
       <PageList
         ref={list}

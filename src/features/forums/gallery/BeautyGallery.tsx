@@ -1,5 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
-import { useCallback, useState } from 'react';
+import { useCallback, useEffect, useRef, useState } from 'react';
+import type { ScrollView } from 'react-native';
 
 import { MasonryPageList } from '@/ui/lists/MasonryPageList';
 import { CommonPageLayout } from '@/ui/screens/CommonPageLayout';
@@ -16,6 +17,8 @@ export default function BeautyGallery() {
   const navigation = useNavigation();
   const [text, setText] = useState('');
   const { menu, series, choose, pages, failedText } = useGallery(text);
+  const page = useRef<ScrollView>(null);
+  useEffect(() => page.current?.scrollTo({ y: 0, animated: false }), [text]);
 
   const renderItem = useCallback(
     (row: GalleryRow) => {
@@ -29,6 +32,7 @@ export default function BeautyGallery() {
   return (
     <CommonPageLayout scrollEnabled={false} headerComponent={<BeautySearchBar text={text} onSearch={setText} />}>
       <MasonryPageList
+        ref={page}
         pages={pages}
         header={<GalleryMenu menuList={menu} chosen={series?.seriesCode} onChoose={choose} />}
         renderItem={renderItem}

@@ -1,3 +1,5 @@
+import noPicture from '@assets/common/icon_Nopicture_3.png';
+import { Image } from 'expo-image';
 import { LinearGradient } from 'expo-linear-gradient';
 import { useRef, useState } from 'react';
 import { View } from 'react-native';
@@ -60,6 +62,7 @@ export function BeautyImageCarousel({
   return (
     <View style={styles.card}>
       <View style={{ height }}>
+        {!images.length && <Image source={noPicture} style={styles.noPicture} />}
         <LoopingPager
           ref={pager}
           items={images}
@@ -132,6 +135,7 @@ const ARROW_MARGIN = calculateResponsiveWidth(16);
 
 const styles = scaled({
   card: { margin: 20, overflow: 'hidden', borderRadius: 20, backgroundColor: colors.white },
+  noPicture: { flex: 1 },
   page: { flex: 1, justifyContent: 'center', backgroundColor: colors.field },
   caption: {
     position: 'absolute',

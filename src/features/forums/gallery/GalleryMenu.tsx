@@ -11,11 +11,19 @@ import { BeautyListMenu } from './BeautyListMenu';
 
 type Props = { menuList: GallerySeriesItem[]; chosen?: string; onChoose: (series: GallerySeriesItem) => void };
 
-/** The series in a row, and unfolded over the posts until one is chosen or the page moves. */
+/** The series in a row, and unfolded over the posts until one is chosen or the page moves on. */
 export function GalleryMenu({ menuList, chosen, onChoose }: Props) {
   const [isExpanded, setExpanded] = useState(false);
   const window = useScrollWindow();
-  useEffect(() => window?.subscribe(() => setExpanded(false)), [window]);
+  useEffect(() => {
+    if (!window) return;
+    // The end of the way back up is still told after a tap on the menu, which must not fold it again.
+    let before = window.offset;
+    return window.subscribe(() => {
+      if (window.offset > before) setExpanded(false);
+      before = window.offset;
+    });
+  }, [window]);
 
   const choose = (series: GallerySeriesItem) => {
     setExpanded(false);

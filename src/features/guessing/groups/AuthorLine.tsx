@@ -17,7 +17,7 @@ export const AuthorLine = ({ avatar, nickname, time = '' }: Props) => (
       {nickname}
     </Text>
     <View style={styles.rule} />
-    <Text style={styles.text}>{formatTimestamp(time)}</Text>
+    <Text style={[styles.text, styles.time]}>{formatTimestamp(time)}</Text>
   </View>
 );
 
@@ -25,5 +25,6 @@ const styles = scaled({
   row: { flexDirection: 'row', alignItems: 'center', gap: 14 },
   text: { fontSize: 24, lineHeight: 34, color: colors.textFaint },
   name: { flexShrink: 1, color: colors.textSoft },
+  time: { flexShrink: 0 },
   rule: { width: 2, height: 24, backgroundColor: colors.line },
 });

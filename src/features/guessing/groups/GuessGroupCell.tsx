@@ -11,6 +11,9 @@ import { groupStyles } from './groupStyles';
 
 type Props = { cellModel: PredictionRecord; focusClick: (prediction: PredictionRecord) => void };
 
+/** A long row of picks goes on in the next line after one of these, not inside a number. */
+const BREAKABLE_COMMA = ',\u200B';
+
 /** What somebody predicts for a newspaper issue, and after the draw whether it was right. */
 export const GuessGroupCell = ({ cellModel, focusClick }: Props) => {
   const { predictTitle, predictionTypeName = '', playTypeSubName = '', predict = [], isHit } = cellModel;
@@ -23,7 +26,7 @@ export const GuessGroupCell = ({ cellModel, focusClick }: Props) => {
         </View>
         <Text style={[groupStyles.title, styles.title]}>{predictTitle}</Text>
       </View>
-      <Text style={styles.picks}>{`${predictionTypeName}-${playTypeSubName}: ${predict.join(',')}`}</Text>
+      <Text style={styles.picks}>{`${predictionTypeName}-${playTypeSubName}: ${predict.join(BREAKABLE_COMMA)}`}</Text>
       <AuthorLine avatar={avatar} nickname={nickname} time={createTime} />
       {isHit !== 'i' && <HitStamp isHit={isHit === 'y'} />}
     </Touchable>

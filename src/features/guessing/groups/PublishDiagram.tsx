@@ -14,12 +14,14 @@ import { useParams } from '@/ui/screens/useParams';
 import { scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
 
+import { issueText } from '../graphicTitles';
+
 const LONGEST = 300;
 
 /** Where somebody writes what a newspaper issue says. */
 export default function PublishDiagram() {
   const navigation = useNavigation();
-  const { issueId, newspaperName = '', issue = '' } = useParams<'PublishDiagram'>();
+  const { issueId, newspaperName = '', issue } = useParams<'PublishDiagram'>();
   const [content, setContent] = useState('');
 
   const { submit, sending } = useSubmit({
@@ -46,7 +48,7 @@ export default function PublishDiagram() {
       <KeyboardScroll contentContainerStyle={styles.form}>
         <View style={styles.card}>
           <Text style={styles.label}>图解标题:</Text>
-          <Text style={styles.title}>{`第${issue}期${newspaperName}`}</Text>
+          <Text style={styles.title}>{`${issueText(issue)}${newspaperName}`}</Text>
         </View>
         <LongField
           label="图解内容:"

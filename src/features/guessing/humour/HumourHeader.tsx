@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 
 import type { IssueChoice } from '@/components/issues/issueChoice';
-import { IssueChooser } from '@/components/issues/IssueChooser';
+import { IssueBar } from '@/components/issues/IssueBar';
 import { IssueVote } from '@/components/issues/IssueVote';
 import { DrawStatusCell } from '@/components/lotteries/DrawStatusCell';
 import { WebsiteDirectoryGrid } from '@/components/sites/WebsiteDirectoryGrid';
@@ -27,6 +27,7 @@ type Props = {
   years: IssueYearGroup[];
   shown: IssueChoice;
   onChoose: (choice: IssueChoice) => void;
+  onOpenMore: () => void;
   forumId: Kind;
   onForum: (kind: Kind) => void;
   guess: Loaded<ForumPostRecord>;
@@ -35,12 +36,12 @@ type Props = {
 };
 
 /** What stands over the comments: the way to other guesses, the draw, the guess, and the votes. */
-export function HumourHeader({ code, years, shown, onChoose, forumId, onForum, guess, post }: Props) {
+export function HumourHeader({ code, years, shown, onChoose, onOpenMore, forumId, onForum, guess, post }: Props) {
   const isMissing = !guess.loading && !post?.postId;
   return (
     <View style={styles.header}>
       <Tabs tabs={KINDS} chosen={forumId} onPress={onForum} looks={looks} />
-      <IssueChooser issueList={years} {...shown} onChoose={onChoose} />
+      <IssueBar issueList={years} {...shown} chooseItem={onChoose} onOpenMore={onOpenMore} />
       <DrawStatusCell code={code} year={shown.year} issue={shown.issue} />
       {post?.postId ? (
         <HumorVoteDetailCell key={post.postId} detail={post} />

@@ -4,8 +4,9 @@ import { useMemo, useState } from 'react';
 import { CommentList } from '@/components/comments/CommentList';
 import { awaitedComments } from '@/components/comments/commentSource';
 import { useCommentThread } from '@/components/comments/useCommentThread';
+import { IssueFilterSheet } from '@/components/issues/IssueFilterSheet';
 import { type IssueChoice, issueBeside } from '@/components/issues/issueChoice';
-import { ScrollArrowButton } from '@/components/issues/ScrollArrowButton';
+import { ScrollArrowButton } from '@/ui/buttons/ScrollArrowButton';
 import { useOnUserChange } from '@/components/people/useOnUserChange';
 import { PostDetailBottomBar } from '@/components/posts/PostDetailBottomBar';
 import type { IssueYearGroup, LotteryTypeCode } from '@/lib/records';
@@ -14,7 +15,7 @@ import { useLoad } from '@/ui/lists/useLoad';
 import { VelToast } from '@/ui/overlays/Toast';
 import { BottomBar } from '@/ui/screens/BottomBar';
 import { useParams } from '@/ui/screens/useParams';
-import { calculateResponsiveWidth, VelUseInsets } from '@/ui/sizing';
+import { calculateResponsiveWidth, scaled, VelUseInsets } from '@/ui/sizing';
 
 import { humourComments } from './humourComments';
 import { HumourHeader } from './HumourHeader';
@@ -31,6 +32,7 @@ export const HumourPage = observer(function HumourPage({ code, years, shown, onC
   const { initialGuessType = 'guessImg' } = useParams<'HumorVote'>();
   const { bottom } = VelUseInsets();
   const [forumId, setForumId] = useState(initialGuessType);
+  const [isChoosing, setChoosing] = useState(false);
   const guess = useLoad(() => findGuess(code, forumId, shown), [forumId, shown.year, shown.issue]);
   useOnUserChange(guess.reload);
 
@@ -59,6 +61,7 @@ export const HumourPage = observer(function HumourPage({ code, years, shown, onC
             years={years}
             shown={shown}
             onChoose={onChoose}
+            onOpenMore={() => setChoosing(true)}
             forumId={forumId}
             onForum={setForumId}
             guess={guess}
@@ -66,18 +69,23 @@ export const HumourPage = observer(function HumourPage({ code, years, shown, onC
           />
         }
         onRefresh={guess.reload}
+        contentContainerStyle={earlier && styles.underArrow}
       />
       {earlier && (
         <ScrollArrowButton
           label="上一期"
-          style={{
-            position: 'absolute',
-            right: calculateResponsiveWidth(20),
-            bottom: bottom + calculateResponsiveWidth(206),
-          }}
+          style={[styles.arrow, { bottom: bottom + ARROW_PLACE }]}
           btnAction={() => onChoose(earlier)}
         />
       )}
+      <IssueFilterSheet
+        {...shown}
+        issueList={years}
+        visible={isChoosing}
+        onClose={() => setChoosing(false)}
+        textKey="issueShort"
+        searchList={onChoose}
+      />
       <BottomBar>
         {thread.bar}
         <PostDetailBottomBar
@@ -101,3 +109,11 @@ async function findGuess(gameType: LotteryTypeCode, forumId: string, { year, iss
   const outcome = await DetailStore.requestHumorGuessFormList(wanted);
   return outcome.ok ? ({ ok: true, data: outcome.data?.list?.[0] ?? {} } as const) : outcome;
 }
+
+const ARROW_PLACE = calculateResponsiveWidth(206);
+
+const styles = scaled({
+  arrow: { position: 'absolute', right: 20 },
+  // The last comment can be moved out from under it.
+  underArrow: { paddingBottom: 50 },
+});

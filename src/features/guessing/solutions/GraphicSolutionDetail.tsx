@@ -16,7 +16,12 @@ export default function GraphicSolutionDetail() {
   useOnReturn(reload);
 
   return (
-    <CommonPageLayout title={selectArticleTitle(solution)} titleSize={34} scrollEnabled={false}>
+    <CommonPageLayout
+      title={selectArticleTitle(solution)}
+      titleSize={34}
+      scrollEnabled={false}
+      contentBackgroundColor="#FAFAFA"
+    >
       {solution ? (
         <SolutionPage key={postId} solution={{ ...solution, postId }} reload={reload} />
       ) : (

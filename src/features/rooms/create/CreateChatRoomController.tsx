@@ -77,11 +77,12 @@ export default observer(function CreateChatRoomController() {
 
   return (
     <CommonPageLayout title={isVoice ? '创建语音房' : '创建聊天室'} scrollEnabled={false} showDivider>
-      <KeyboardScroll contentContainerStyle={styles.form}>
+      <KeyboardScroll contentContainerStyle={styles.form} doneText="完成">
         {isVoice && (
           <RoomPaperFields
             labels={LABELS}
             seriesName={seriesNameOf(paper)}
+            seriesCode={paper?.seriesCode}
             newspaperName={issueName(paper)}
             onLottery={() => choose(null)}
             onSeries={choose}

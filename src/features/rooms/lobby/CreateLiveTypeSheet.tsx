@@ -5,7 +5,8 @@ import { colors } from '@/lib/colors';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { Sheet } from '@/ui/dialogs/Sheet';
 import { CommentIcon, MicrophoneIcon } from '@/ui/icons/icons';
-import { calculateResponsiveWidth, scaled } from '@/ui/sizing';
+import { scaled } from '@/ui/sizing';
+import { Spinner } from '@/ui/Spinner';
 import { Text } from '@/ui/Text';
 
 const KINDS = [
@@ -15,10 +16,16 @@ const KINDS = [
 
 export type CreateLabel = (typeof KINDS)[number]['label'];
 
-type Props = { visible: boolean; onClose: () => void; clickTypeBtn: (label: CreateLabel) => void };
+type Props = {
+  visible: boolean;
+  onClose: () => void;
+  clickTypeBtn: (label: CreateLabel) => void;
+  /** The choice that is being looked into. */
+  busy?: CreateLabel;
+};
 
 /** Asks which kind of room it is to be. */
-export const CreateLiveTypeSheet = ({ visible, onClose, clickTypeBtn }: Props) => (
+export const CreateLiveTypeSheet = ({ visible, onClose, clickTypeBtn, busy }: Props) => (
   <Sheet visible={visible} onClose={onClose} title="创建直播">
     <View style={styles.buttons}>
       {KINDS.map(({ label, Icon, ground }) => (
@@ -27,13 +34,15 @@ export const CreateLiveTypeSheet = ({ visible, onClose, clickTypeBtn }: Props) =
           exact
           role="button"
           aria-label={label}
-          onPress={() => {
-            onClose();
-            clickTypeBtn(label);
-          }}
+          busy={busy === label}
+          onPress={() => clickTypeBtn(label)}
         >
           <LinearGradient colors={ground} start={{ x: 0, y: 0 }} end={{ x: 1, y: 0 }} style={styles.button}>
-            <Icon size={calculateResponsiveWidth(48)} color={colors.white} />
+            {busy === label ? (
+              <Spinner color={colors.white} style={styles.icon} />
+            ) : (
+              <Icon size={styles.icon.width} color={colors.white} />
+            )}
             <Text style={styles.label}>{label}</Text>
           </LinearGradient>
         </Touchable>
@@ -53,5 +62,6 @@ const styles = scaled({
     gap: 16,
     borderRadius: 50,
   },
+  icon: { width: 48, height: 48 },
   label: { fontSize: 34, lineHeight: 46, fontWeight: '700', color: colors.white },
 });

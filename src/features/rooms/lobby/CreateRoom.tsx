@@ -5,12 +5,14 @@ import { View } from 'react-native';
 
 import { whenSignedIn } from '@/components/people/whenSignedIn';
 import { openRoom } from '@/components/rooms/openRoom';
+import { newest } from '@/lib/newest';
 import { ask } from '@/services/client';
 import { DomainSimpleStore, UserStore } from '@/stores';
 import { CreateButton } from '@/ui/buttons/CreateButton';
 import { ColorConfig } from '@/ui/colors';
 import { NoticeDialog } from '@/ui/dialogs/NoticeDialog';
 import type { NoticeOptions } from '@/ui/dialogs/notices';
+import { useBusy } from '@/ui/hooks/useBusy';
 import { useLoad } from '@/ui/lists/useLoad';
 import { VelToast } from '@/ui/overlays/Toast';
 import { scaled } from '@/ui/sizing';
@@ -23,25 +25,35 @@ export const CreateRoom = observer(function CreateRoom() {
   const [isChoosing, setChoosing] = useState(false);
   const [existing, setExisting] = useState<string>();
   const [asksToVisit, setAsksToVisit] = useState(false);
+  const [isChecking, run] = useBusy();
+  const [latest] = useState(newest);
   const { isLogin, userId } = UserStore;
   const allowed = useLoad(isLogin ? () => ask('adminWhitelistRequest', {}) : undefined);
   if (!allowed.data?.some(({ setId }) => setId === userId)) return null;
 
+  /** Nobody waits for an answer any more. */
+  const close = () => {
+    latest();
+    setChoosing(false);
+  };
+  const openForm = (type: 'chat' | 'vchat') => {
+    close();
+    navigation.navigate('CreateChatRoomController', { type });
+  };
   const openVoiceRoom = async () => {
+    const isWanted = latest();
     const { manageSiteId: manage_set_id } = DomainSimpleStore;
     const outcome = await ask('checkRoomExistRequest', { userId, type: 'VOICE', manage_set_id });
-    if (!outcome.ok) {
-      if (outcome.answered) VelToast.toast(outcome.failure.errMessage || '檢查房間失敗');
-    } else if (outcome.data) {
+    if (!isWanted()) return;
+    if (outcome.ok && !outcome.data) return openForm('vchat');
+    close();
+    if (outcome.ok) {
       setExisting(outcome.data);
       setAsksToVisit(true);
-    } else navigation.navigate('CreateChatRoomController', { type: 'vchat' });
+    } else VelToast.toast(outcome.answered ? outcome.failure.errMessage || '檢查房間失敗' : '网络请求失败');
   };
   const create = (label: CreateLabel) =>
-    whenSignedIn(() => {
-      if (label === '语音房') void openVoiceRoom();
-      else navigation.navigate('CreateChatRoomController', { type: 'chat' });
-    });
+    whenSignedIn(() => (label === '语音房' ? void run(openVoiceRoom) : openForm('chat')));
   const gotoRoom = () => {
     setAsksToVisit(false);
     if (existing) void openRoom({ roomId: existing, type: 'VOICE' });
@@ -52,7 +64,12 @@ export const CreateRoom = observer(function CreateRoom() {
       <View style={styles.button}>
         <CreateButton topText="创建" setText="直播" btnAction={() => whenSignedIn(() => setChoosing(true))} />
       </View>
-      <CreateLiveTypeSheet visible={isChoosing} onClose={() => setChoosing(false)} clickTypeBtn={create} />
+      <CreateLiveTypeSheet
+        visible={isChoosing}
+        onClose={close}
+        clickTypeBtn={create}
+        busy={isChecking ? '语音房' : undefined}
+      />
       <NoticeDialog
         visible={asksToVisit}
         viewData={STILL_OPEN}

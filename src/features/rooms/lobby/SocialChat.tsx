@@ -79,7 +79,7 @@ const OpenRooms = observer(function OpenRooms({ type, onPull }: { type: RoomType
     <RoomList
       type={type}
       pages={{ ...pages, refresh }}
-      failedText={pages.failure?.errMessage || '数据异常'}
+      failedText={pages.failure?.errMessage || pages.failure?.message || '数据异常'}
       onOpen={room => void openRoom({ roomId: room.roomId, type })}
     />
   );

@@ -7,7 +7,7 @@ import { VelAsyncImage } from '@/ui/pictures/VelAsyncImage';
 import { calculateResponsiveWidth, pt, scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
 
-import { LotteryTag } from './LotteryTag';
+import { LotteryPill } from './LotteryPill';
 import type { Marked } from './marked';
 
 /** Something that the user keeps. */
@@ -17,7 +17,7 @@ export const MineCollectListItem = ({ row }: { row: Marked }) => (
     <Text style={styles.title} numberOfLines={2}>
       {row.title || '暫無標題'}
     </Text>
-    <LotteryTag {...row.lottery} />
+    <LotteryPill {...row.lottery} />
     <ChevronIcon size={calculateResponsiveWidth(40)} color={colors.disabled} />
   </Touchable>
 );

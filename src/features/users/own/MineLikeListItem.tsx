@@ -8,7 +8,7 @@ import { Touchable } from '@/ui/buttons/Touchable';
 import { pt, scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
 
-import { LotteryTag } from './LotteryTag';
+import { LotteryPill } from './LotteryPill';
 import type { Marked } from './marked';
 
 /** Something that the user likes, or a guest has read. */
@@ -30,7 +30,7 @@ export function MineLikeListItem({ row }: { row: Marked }) {
         <Text style={styles.title} numberOfLines={1}>
           {title}
         </Text>
-        <LotteryTag {...row.lottery} />
+        <LotteryPill {...row.lottery} />
       </View>
     </Touchable>
   );

@@ -15,7 +15,7 @@ import { calculateResponsiveWidth, scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
 
 import type { MyCommentItem } from './formatData';
-import { LotteryTag } from './LotteryTag';
+import { LotteryPill } from './LotteryPill';
 
 type Props = { item: MyCommentItem; onPress: () => void; onPicturePress: () => void };
 
@@ -43,7 +43,7 @@ export const MyCommentItemCell = observer(function MyCommentItemCell({ item, onP
         <View style={styles.titleRoom}>
           <Title text={mainTitle} />
         </View>
-        <LotteryTag {...item.lottery} />
+        <LotteryPill {...item.lottery} />
       </View>
 
       <View style={[styles.own, !isMain && styles.answer]}>

@@ -1,7 +1,7 @@
 import type { MyForumCommentRecord, MyIssueCommentRecord } from '@/lib/records';
 import { formatTimestamp } from '@/lib/times';
 
-import type { LotteryOf } from './LotteryTag';
+import type { LotteryOf } from './LotteryPill';
 
 /** A comment of the user's own, with what it answers. */
 export type MyCommentItem = {

@@ -5,7 +5,7 @@ import type { Page } from '@/ui/lists/Pager';
 import { goHome, navigationRef, returnTo } from '@/ui/screens/navigation';
 
 import { DISCOVER_POSTS, EXPERT_POSTS } from '../forumFilters';
-import type { LotteryOf } from './LotteryTag';
+import type { LotteryOf } from './LotteryPill';
 import { mapRows } from './mapRows';
 import { MineStore } from './MineStore';
 

@@ -50,6 +50,7 @@ export class VoiceEngine {
       if (call.isOver) return;
       call.end();
       console.warn('❌ Janus 會話創建請求失敗:', error);
+      this.tryAgain(call);
     });
   }
 

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 
+import { whenSignedIn } from '@/components/people/whenSignedIn';
 import { RoomEndDialog } from '@/components/rooms/RoomEndDialog';
 import { colors } from '@/lib/colors';
 import { SearchField } from '@/ui/forms/SearchField';
@@ -42,7 +43,7 @@ export default function VChatRoomUserListView() {
       ) : (
         <>
           <Members roomInfo={roomInfo} nickname={nickname} />
-          <BarButton title="邀请好友" throttle={1000} onPress={showFriends} />
+          <BarButton title="邀请好友" throttle={1000} onPress={() => whenSignedIn(showFriends)} />
         </>
       )}
       <RoomEndDialog />

@@ -1,6 +1,7 @@
 import { useRoute } from '@react-navigation/native';
 import { useEffect } from 'react';
 
+import { RoomEndDialog } from '@/components/rooms/RoomEndDialog';
 import { issueName } from '@/components/rooms/roomPaper';
 import { chooseRoomLottery } from '@/components/rooms/useRoomLottery';
 import { emitEvent } from '@/lib/events';
@@ -18,12 +19,15 @@ export default function VChatRoomChoseNewspaperListView() {
   const gameType = roomInfo?.gameType;
   useEffect(() => void chooseRoomLottery(LotteryStore.findGameByType('gameType', gameType)), [gameType]);
   return (
-    <OneNewspaperChooser
-      choseNewspaper={choseNewspaper}
-      onSubmit={choice => {
-        if (issueName(choice)) emitEvent('updateNewspaper', choice as NewspaperIssueItem);
-        afterTransitions(() => closeScreen(route));
-      }}
-    />
+    <>
+      <OneNewspaperChooser
+        choseNewspaper={choseNewspaper}
+        onSubmit={choice => {
+          if (issueName(choice)) emitEvent('updateNewspaper', choice as NewspaperIssueItem);
+          afterTransitions(() => closeScreen(route));
+        }}
+      />
+      <RoomEndDialog />
+    </>
   );
 }

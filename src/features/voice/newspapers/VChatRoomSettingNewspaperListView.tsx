@@ -1,5 +1,6 @@
 import { useRoute } from '@react-navigation/native';
 
+import { RoomEndDialog } from '@/components/rooms/RoomEndDialog';
 import { issueName } from '@/components/rooms/roomPaper';
 import type { NewspaperIssueItem } from '@/lib/records';
 import { replaceScreen } from '@/ui/screens/navigation';
@@ -14,16 +15,19 @@ export default function VChatRoomSettingNewspaperListView() {
   const settings = useParams<'VChatRoomSettingNewspaperListView'>();
   const restore = useLotteryBefore();
   return (
-    <OneNewspaperChooser
-      choseNewspaper={settings.choseNewspaper ?? settings.choseSeriesData}
-      onBack={() => {
-        restore();
-        replaceScreen(route, 'VChatRoomSettingView', settings);
-      }}
-      onSubmit={choice => {
-        if (!issueName(choice)) return;
-        replaceScreen(route, 'VChatRoomSettingView', { ...settings, choseNewspaper: choice as NewspaperIssueItem });
-      }}
-    />
+    <>
+      <OneNewspaperChooser
+        choseNewspaper={settings.choseNewspaper ?? settings.choseSeriesData}
+        onBack={() => {
+          restore();
+          replaceScreen(route, 'VChatRoomSettingView', settings);
+        }}
+        onSubmit={choice => {
+          if (!issueName(choice)) return;
+          replaceScreen(route, 'VChatRoomSettingView', { ...settings, choseNewspaper: choice as NewspaperIssueItem });
+        }}
+      />
+      <RoomEndDialog />
+    </>
   );
 }

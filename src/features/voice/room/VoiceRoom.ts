@@ -1,7 +1,7 @@
 import { comparer, computed, makeObservable, observable, reaction, runInAction } from 'mobx';
 
 import { roomIdentity } from '@/components/rooms/joinRoom';
-import { type RoomChannel, type RoomScreen, RoomVisit } from '@/components/rooms/RoomVisit';
+import { type RoomChannel, type RoomScreen, RoomVisit, tellFailure } from '@/components/rooms/RoomVisit';
 import { issueFields } from '@/components/rooms/roomPaper';
 import { unknownSender } from '@/components/rooms/visitorName';
 import { CLIENT_CODES, CommonString, MESSAGE_TYPES, SERVER_CODES } from '@/lib/constants';
@@ -19,8 +19,7 @@ import {
 } from '@/lib/records';
 import { isNotice, kindOf, resolveMessageId } from '@/lib/roomMessages';
 import { ask, askAt } from '@/services/client';
-import { LotteryStore, SingletonStore, tellRefusal, UserStore } from '@/stores';
-
+import { LotteryStore, SingletonStore, UserStore } from '@/stores';
 import { VelToast } from '@/ui/overlays/Toast';
 
 import { VoiceEngine } from '../engine/VoiceEngine';
@@ -48,6 +47,10 @@ export class VoiceRoom extends RoomVisit {
   readonly volumes = observable.map<string, number>();
   private readonly engine = new VoiceEngine();
   private readonly newestJoin = newest();
+  /** The visitor has refused the microphone: it is asked for once in a visit. */
+  private isVoiceRefused = false;
+  /** The visitor has closed the own microphone or left the seat, and the service may not know yet. */
+  private isHushed = false;
   private readonly senders = new Map<string, BatchUserInfo>();
   private lottery?: number;
   private notices = 0;
@@ -61,7 +64,8 @@ export class VoiceRoom extends RoomVisit {
     private readonly given?: RoomChoices,
   ) {
     super(roomId, channel, screen);
-    makeObservable(this, {
+    makeObservable<VoiceRoom, 'isHushed'>(this, {
+      isHushed: observable,
       feed: observable.ref,
       choices: observable.ref,
       seats: computed,
@@ -88,7 +92,7 @@ export class VoiceRoom extends RoomVisit {
 
   /** Closed while the visitor wouldn't be told that somebody else closes it. */
   get isMicrophoneOpen() {
-    return this.isUpToDate && !!this.ownSeat && isOpen(this.ownSeat);
+    return this.isUpToDate && !this.isHushed && !!this.ownSeat && isOpen(this.ownSeat);
   }
 
   /** With what the chooser of newspapers begins. */
@@ -106,12 +110,15 @@ export class VoiceRoom extends RoomVisit {
   }
 
   protected handleJoined(result?: RoomJoinResult) {
-    if (result && !this.engine.isRunning) void this.joinRtc(result);
+    if (result && !this.engine.isRunning && !this.isVoiceRefused) void this.joinRtc(result);
   }
 
   private async joinRtc(result: RoomJoinResult) {
     const isNewest = this.newestJoin();
-    if (!(await askForVoice(this.engine)) || this.isOver || !isNewest()) return;
+    const isAllowed = await askForVoice(this.engine);
+    if (!isNewest()) return;
+    this.isVoiceRefused = !isAllowed;
+    if (!isAllowed) return;
     this.engine.setJanusRoomInfo(result);
     this.engine.setJanusUserInfo(roomIdentity());
     this.checkMic();
@@ -121,6 +128,7 @@ export class VoiceRoom extends RoomVisit {
   /** Whoever may not stay hears nothing more, even while the dialog that says so still stands. */
   protected hangUp() {
     this.newestJoin();
+    this.isVoiceRefused = false;
     this.engine.webRtcLeaveRoom();
     super.hangUp();
   }
@@ -175,19 +183,19 @@ export class VoiceRoom extends RoomVisit {
   }
 
   protected handleFrame(message: ChatMessage) {
-    this.takeVoice(message);
+    this.takeVoice(message.code, message.body?.userId);
     super.handleFrame(message);
   }
 
   /** What silences somebody holds at once, and no record from before may undo it. */
-  private takeVoice({ code, body }: ChatMessage) {
+  private takeVoice(code: number, userId?: string) {
     const isStill = code === SERVER_CODES.USER_MUTE;
     if (!this.roomInfo || !(isStill || LEAVES_SEAT.includes(code))) return;
     this.outdateRecords();
-    const userId = body?.userId;
     const others = this.roomInfo.upUserList?.filter(seat => seat.userId !== userId);
     const stilled = this.roomInfo.upUserList?.map(seat => (seat.userId === userId ? { ...seat, openSpeak: 0 } : seat));
     runInAction(() => (this.roomInfo = { ...this.roomInfo!, upUserList: isStill ? stilled : others }));
+    if (userId === UserStore.userId) this.hush(false);
   }
 
   protected async handleNewMessage(message: ChatMessage) {
@@ -236,12 +244,22 @@ export class VoiceRoom extends RoomVisit {
   /** Takes a seat, or leaves it. The room's record says what has come of it. */
   applySpeakConfirm = async (take: boolean, userId: string) => {
     if (!UserStore.isLogin) return;
+    this.hush(!take);
     const outcome = await ask(take ? 'roomApplySpeakRequest' : 'roomDownSpeakRequest', { roomId: this.roomId, userId });
-    tellRefusal(outcome);
+    tellFailure(outcome);
+    if (outcome.ok && !take) this.takeVoice(SERVER_CODES.USER_LEAVE_MIC, userId);
   };
 
   /** Opens or closes the own microphone. */
-  changeOwnMic = (open: boolean) => this.changeMic(open, { roomId: this.roomId });
+  changeOwnMic = async (open: boolean) => {
+    this.hush(!open);
+    const isDone = await this.changeMic(open, { roomId: this.roomId });
+    if (isDone && !open) this.takeVoice(SERVER_CODES.USER_MUTE, UserStore.userId);
+  };
+
+  private hush(isHushed: boolean) {
+    runInAction(() => (this.isHushed = isHushed));
+  }
 
   /** The owner opens or closes somebody else's. Says whether that was done. */
   changeMicOf = (userId: string, open: boolean) => this.changeMic(open, userId);
@@ -250,14 +268,16 @@ export class VoiceRoom extends RoomVisit {
     if (!UserStore.isLogin) return false;
     const call = open ? 'roomOpenSpeakRequest' : 'roomCloseSpeakRequest';
     const outcome = await (typeof whose === 'string' ? askAt(call, whose) : ask(call, whose));
-    tellRefusal(outcome);
+    tellFailure(outcome);
     return outcome.ok;
   }
 
   /** Says whether it was done. */
   roomKickRequest = async (userIds: string[]) => {
     if (!UserStore.isLogin) return false;
-    return (await ask('roomKickRequest', { roomId: this.roomId, userIds })).ok;
+    const outcome = await ask('roomKickRequest', { roomId: this.roomId, userIds });
+    tellFailure(outcome);
+    return outcome.ok;
   };
 
   /** Says whether it was done; the room's record follows. */
@@ -267,9 +287,12 @@ export class VoiceRoom extends RoomVisit {
   };
 
   /** Puts a newspaper behind the room, to talk about. */
-  explain = async (paper: NewspaperIssueItem) => {
-    if (!(await this.roomUpdateRequest(issueFields(paper)))) VelToast.toast('请求失败');
-  };
+  explain = (paper: NewspaperIssueItem) => this.changePaper(issueFields(paper));
+  stopExplaining = () => this.changePaper({ backgroundImg: '', issueId: '' });
+
+  private async changePaper(changes: RoomChanges) {
+    if (!(await this.roomUpdateRequest(changes))) VelToast.toast('请求失败');
+  }
 
   /** Empty seats show only where seats can be taken. Says whether it was done. */
   moreControlSwitchClick = (key: RoomSwitch, isOn: boolean) => {

@@ -2,6 +2,7 @@ import { EndDialog, LeaveDialog } from '@/components/rooms/VisitDialogs';
 import { NoticeDialog } from '@/ui/dialogs/NoticeDialog';
 import type { NoticeOptions } from '@/ui/dialogs/notices';
 import { useBusy } from '@/ui/hooks/useBusy';
+import { VelToast } from '@/ui/overlays/Toast';
 
 import type { VoiceRoom } from './VoiceRoom';
 
@@ -23,11 +24,13 @@ type KickProps = {
   onKicked: () => void;
 };
 
-/** Asks before somebody is sent away. It stays when that fails. */
+/** Asks before somebody is sent away. It stays when that fails, and says so. */
 export function KickDialog({ userId, room, onClose, onKicked }: KickProps) {
   const [, run] = useBusy();
   const kick = async () => {
-    if (userId && (await room.roomKickRequest([userId]))) onKicked();
+    if (!userId) return;
+    if (await room.roomKickRequest([userId])) onKicked();
+    else VelToast.toast('请求失败');
   };
   return <NoticeDialog visible={!!userId} viewData={KICK} onClose={onClose} onConfirm={() => void run(kick)} />;
 }

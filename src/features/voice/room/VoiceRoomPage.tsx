@@ -115,7 +115,7 @@ const SeatsOverPicture = observer(function SeatsOverPicture() {
           title="关闭讲解"
           style={styles.stop}
           titleStyle={styles.stopTitle}
-          onPress={() => void room.roomUpdateRequest({ backgroundImg: '', issueId: '' })}
+          onPress={() => void room.stopExplaining()}
         />
       )}
     </View>

@@ -80,7 +80,14 @@ function WaveCircle({
 }: Ring) {
   const [progress] = useState(() => new Animated.Value(0));
   useEffect(() => {
-    const growth = Animated.timing(progress, { toValue: 1, duration, easing: Easing.linear, useNativeDriver });
+    const growth = Animated.timing(progress, {
+      toValue: 1,
+      duration,
+      easing: Easing.linear,
+      useNativeDriver,
+      // In a browser no list would draw its next rows as long as anybody speaks.
+      isInteraction: false,
+    });
     growth.start();
     return () => growth.stop();
   }, [progress, duration]);

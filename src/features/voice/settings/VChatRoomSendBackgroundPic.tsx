@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { ScrollView } from 'react-native';
 
 import { PhotoHandler } from '@/components/pictures/PhotoHandler';
+import { RoomEndDialog } from '@/components/rooms/RoomEndDialog';
 import type { PickedPhoto } from '@/lib/records';
 import { ask } from '@/services/client';
 import { UserStore } from '@/stores';
@@ -69,6 +70,7 @@ export default function VChatRoomSendBackgroundPic() {
         <BarButton title="上传" busy={busy} onPress={() => void pick()} />
       )}
       <NoticeDialog visible={asks} viewData={REMOVE} onClose={() => setAsks(false)} onConfirm={remove} />
+      <RoomEndDialog />
     </CommonPageLayout>
   );
 }

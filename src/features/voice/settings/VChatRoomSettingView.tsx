@@ -3,6 +3,7 @@ import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { View } from 'react-native';
 
+import { RoomEndDialog } from '@/components/rooms/RoomEndDialog';
 import { issueName } from '@/components/rooms/roomPaper';
 import { RoomPaperFields } from '@/components/rooms/RoomPaperFields';
 import { RoomPicture } from '@/components/rooms/RoomPicture';
@@ -77,6 +78,7 @@ const Form = observer(function Form(settings: RootStackParamList['VChatRoomSetti
           <Button title="保存" busy={saveSetting.sending} onPress={saveSetting.submit} />
         </View>
       </KeyboardScroll>
+      <RoomEndDialog />
     </CommonPageLayout>
   );
 });

@@ -46,6 +46,7 @@ export const VChatRoomLotteryHistoryView = observer(function VChatRoomLotteryHis
         renderItem={({ item }) => <LotteryItem draw={item} code={code} order={order} />}
         bounces={false}
         showsVerticalScrollIndicator={false}
+        contentContainerStyle={!total && styles.nothing}
         onEndReached={showMore}
         {...useFullList(showMore)}
         ListEmptyComponent={
@@ -78,6 +79,7 @@ function LotteryItem({ draw, code, order }: ItemProps) {
 
 const styles = scaled({
   sheet: { height: 1080 },
+  nothing: { flexGrow: 1 },
   card: {
     marginHorizontal: 20,
     marginVertical: 8,

@@ -21,7 +21,7 @@ export const lotteryOf = ({ gameTypeCode, postGametypeRef, gameType }: LotteryOf
 };
 
 /** The lottery that a row belongs to; nothing when the site has none such. */
-export const LotteryTag = observer(function LotteryTag(row: LotteryOf) {
+export const LotteryPill = observer(function LotteryPill(row: LotteryOf) {
   const lottery = lotteryOf(row);
   if (!lottery) return null;
   return (

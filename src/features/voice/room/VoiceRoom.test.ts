@@ -1,0 +1,106 @@
+import { beforeEach, expect, it, vi } from 'vitest';
+
+import { UserStore } from '@/stores';
+import { delayed, fakeServices } from '@/testing/fakeServices';
+
+import { VoiceRoom } from './VoiceRoom';
+
+/** Whether the own voice has gone out, from one change to the next. */
+const heard = vi.hoisted(() => [] as boolean[]);
+
+vi.mock('../engine/VoiceEngine', () => ({
+  VoiceEngine: class {
+    isRunning = false;
+    requestMediaPermissions = async () => true;
+    setJanusRoomInfo() {}
+    setJanusUserInfo() {}
+    createJanusSession() {
+      this.isRunning = true;
+    }
+    setInSeat() {}
+    webRtcToggleAudio(isOpen: boolean) {
+      heard.push(isOpen);
+    }
+    webRtcLeaveRoom() {
+      this.isRunning = false;
+      heard.push(false);
+    }
+  },
+}));
+
+vi.mock('@/platform/network', () => ({ onNetworkBack: () => ({ remove() {} }) }));
+
+const services = fakeServices();
+const RECORD = 'query/info?roomId=601';
+const record = (openSpeak: 0 | 1) => ({
+  roomId: '601',
+  userId: '200',
+  onlineUserList: ['200', '1001'],
+  upUserList: [
+    { userId: '200', openSpeak: 1 },
+    { userId: '1001', openSpeak },
+  ],
+});
+
+beforeEach(() => {
+  heard.length = 0;
+  UserStore.setUserId('1001');
+  UserStore.logIn();
+  services.succeed('/room/join', { serverUrl: 'ws://gateway', apiSecret: 'secret' });
+  services.succeed(RECORD, record(1));
+  services.answer('/user/batchList', ({ body }) => ({
+    success: true,
+    data: (body as unknown as string[]).map(userId => ({ userId, userExists: true })),
+  }));
+});
+
+async function speak() {
+  const channel = { connect: vi.fn(), disconnect: vi.fn(), sendMessage: () => true };
+  const screen = { close: vi.fn(), showClosed: vi.fn(), askToSignIn: vi.fn(), isEndToldAbove: () => false };
+  const room = new VoiceRoom('601', channel, screen);
+  await room.connect();
+  expect(heard).not.toContain(true);
+  room.handleConnected();
+  await vi.waitFor(() => expect(heard.at(-1)).toBe(true));
+  const hear = (code: number, userId: string) =>
+    room.handleMessage(JSON.stringify({ code, body: JSON.stringify({ userId }) }));
+  return { room, hear };
+}
+
+it('lets no voice out after an interruption until it knows what has changed', async () => {
+  const { room, hear } = await speak();
+  room.handleDisconnected();
+  expect(heard.at(-1)).toBe(false);
+  heard.length = 0;
+
+  // The owner has closed the microphone meanwhile. Before that is known, somebody else's is closed too.
+  const [first, second] = [delayed<object>(), delayed<object>()];
+  services.answer(RECORD, first.answer);
+  const asked = services.sent(RECORD).length;
+  room.handleConnected();
+  await vi.waitFor(() => expect(services.sent(RECORD)).toHaveLength(asked + 1));
+  services.answer(RECORD, second.answer);
+  hear(3005, '200');
+  first.give({ success: true, data: record(0) });
+  await new Promise(resolve => setTimeout(resolve, 50));
+  second.give({ success: true, data: record(0) });
+  await vi.waitFor(() => expect(room.isUpToDate).toBe(true));
+  expect(heard).not.toContain(true);
+
+  services.succeed(RECORD, record(1));
+  hear(3006, '1001');
+  await vi.waitFor(() => expect(heard.at(-1)).toBe(true));
+});
+
+it('falls silent at the tap, even if the service never hears of it', async () => {
+  const { room } = await speak();
+  const closing = room.changeOwnMic(false);
+  expect(heard.at(-1)).toBe(false);
+  await closing;
+  await room.queryInfo();
+  expect([heard.at(-1), room.isMicrophoneOpen]).toEqual([false, false]);
+
+  services.succeed('/room/open/speak?roomId=601', undefined);
+  await room.changeOwnMic(true);
+  expect(heard.at(-1)).toBe(true);
+});
