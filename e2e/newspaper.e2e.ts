@@ -97,4 +97,17 @@ test('an issue that could not be had is asked for again', async ({ page }) => {
   await page.unroute('**/getDetailById');
   await retry.click();
   await expect(page.getByRole('button', { name: '请选择' })).toBeVisible();
+
+  // Nor does a draw of the past that can't be had turn into the one to come.
+  const draws = /\/gr\/\w+\/issue\/\d+\/\d+$/;
+  await page.route(draws, route => route.abort());
+  await press(page, '上一期');
+  await expect(page.getByText(/^\d+年 第\d+期$/)).toBeVisible();
+  // The latest one is known without asking.
+  await press(page, '上一期');
+  await expect(retry).toBeVisible();
+  await expect(page.getByText('倒计时')).toBeHidden();
+  await page.unroute(draws);
+  await retry.click();
+  await expect(page.getByText(/^\d+年 第\d+期$/)).toBeVisible();
 });

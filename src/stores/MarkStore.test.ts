@@ -42,6 +42,9 @@ it('shows a like at once, one request at a time, and takes back what the service
   expect(await MarkStore.toggleLike(comment, shown(false, 2))).toBe(false);
   expect(shown(false, 2)).toEqual({ isOn: false, count: 2 });
   expect(VelToast.toast).toHaveBeenLastCalledWith('不能点赞');
+  services.refuse('/favorite/toggle', '1', '不能收藏');
+  expect(await MarkStore.toggleFavourite(comment, shown(false, 2))).toBe(false);
+  expect(VelToast.toast).toHaveBeenLastCalledWith('不能收藏');
 });
 
 it('knows more of a post than its row does, until a later row comes', async () => {

@@ -74,7 +74,7 @@ const IssueChoiceBar = observer(function IssueChoiceBar({ issue, onOpenMore }: B
   if (years && !years.length) return null;
   return (
     <View style={styles.choice}>
-      {!years && <Awaited part={{ failed: hasMissedYears, reload: loadYears }} />}
+      {!years && <Awaited part={{ loading: !hasMissedYears, failed: hasMissedYears, reload: loadYears }} />}
       {years && year && number && (
         <IssueBar
           issueList={years}
