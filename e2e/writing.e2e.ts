@@ -103,7 +103,7 @@ test('coloured words, typed in Chinese, and a picture reach the forum, also afte
   await expect(card.getByRole('button', { name: '查看图片' })).toBeVisible();
 });
 
-test('what was written comes back: undone, after a reset, and when the form was left', async ({ page }) => {
+test('what was written comes back: when it is undone, and when the form was left', async ({ page }) => {
   await openAppAs(page);
   const open = () => openScreen(page, 'CreatePostViewController', { forumId: 'userPublic' });
   await open();
@@ -116,12 +116,7 @@ test('what was written comes back: undone, after a reset, and when the form was 
   await page.keyboard.press('Delete');
   await page.keyboard.press('Control+z');
 
-  await page.getByRole('button', { name: '重置' }).click();
-  await expect(body(page)).toHaveValue('');
-  await expect(async () => {
-    await page.getByRole('button', { name: '撤销重置' }).click();
-    await expect(body(page)).toHaveValue('看红波', { timeout: 1000 });
-  }).toPass();
+  await expect(body(page)).toHaveValue('看红波');
   await page.getByRole('button', { name: '返回' }).last().click();
   await expect(page.getByRole('heading', { name: '发布（论坛贴）' })).toHaveCount(0);
 

@@ -7,8 +7,6 @@ import { pt, scaled } from '@/ui/sizing';
 
 type Props = {
   onReset: () => void;
-  /** Takes the last reset back, while that can be done. */
-  onRestore?: () => void;
   canReset?: boolean;
   title: string;
   icon?: ReactNode;
@@ -18,26 +16,15 @@ type Props = {
 };
 
 /** The end of a long form: begin anew, or send it. */
-export const FormBar = ({
-  onReset,
-  onRestore,
-  canReset = true,
-  title,
-  icon,
-  onSubmit,
-  canSubmit = true,
-  busy,
-}: Props) => (
+export const FormBar = ({ onReset, canReset = true, title, icon, onSubmit, canSubmit = true, busy }: Props) => (
   <BottomBar style={styles.bar}>
     <Button
       look="quiet"
-      title={onRestore ? '撤销重置' : '重置'}
+      title="重置"
       style={styles.button}
       titleStyle={!canReset && styles.resting}
       disabled={!canReset}
-      // The second of two quick taps would undo the first.
-      throttle={1000}
-      onPress={onRestore ?? onReset}
+      onPress={onReset}
     />
     <Button
       title={title}

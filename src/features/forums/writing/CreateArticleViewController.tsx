@@ -75,7 +75,6 @@ export default function CreateArticleViewController() {
         )
       }
       onReset={written.reset}
-      onRestore={written.restore}
       publishing={publishing}
     >
       <LongField

@@ -110,7 +110,6 @@ export default observer(function CreatePostViewController() {
         onChange={edit}
         titlePlaceholder="请输入标题"
         onReset={written.reset}
-        onRestore={written.restore}
         publishing={publishing}
       >
         <ColoredTextEditor content={draft.body} onChange={write => edit(({ body }) => ({ body: write(body) }))} />

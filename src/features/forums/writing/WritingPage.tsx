@@ -32,8 +32,6 @@ type Props = {
   /** Below the pictures. */
   end?: ReactNode;
   onReset: () => void;
-  /** Takes the last reset back. */
-  onRestore?: () => void;
   publishing: { submit: () => void; sending: boolean };
 };
 
@@ -69,7 +67,6 @@ export const WritingPage = ({ heading, onBack, start, lotteries, post, onChange,
     </KeyboardScroll>
     <FormBar
       onReset={form.onReset}
-      onRestore={form.onRestore}
       title="发布"
       icon={<SendIcon size={calculateResponsiveWidth(48)} color={colors.white} />}
       onSubmit={form.publishing.submit}

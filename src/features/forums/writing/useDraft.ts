@@ -18,13 +18,9 @@ type Options<T> = {
   isBlank: (draft: T) => boolean;
 };
 
-/**
- * All that is written on a form. Whoever leaves the form finds it there again, as long as the app runs, and a form that
- * was emptied can be had back.
- */
+/** All that is written on a form. Whoever leaves the form finds it there again, as long as the app runs. */
 export function useDraft<T extends object>({ form, empty, given, isBlank }: Options<T>) {
   const [draft, setDraft] = useState<T>(() => recall<T>(form) ?? { ...empty, ...given });
-  const [emptied, setEmptied] = useState<T>();
   const isSent = useRef(false);
   const blank = isBlank(draft);
 
@@ -38,12 +34,7 @@ export function useDraft<T extends object>({ form, empty, given, isBlank }: Opti
     isBlank: blank,
     edit: (change: Partial<T> | ((draft: T) => Partial<T>)) =>
       setDraft(before => ({ ...before, ...(typeof change === 'function' ? change(before) : change) })),
-    reset() {
-      if (!blank) setEmptied(draft);
-      setDraft(empty);
-    },
-    /** Until something new is written. */
-    restore: blank && emptied ? () => setDraft(emptied) : undefined,
+    reset: () => setDraft(empty),
     /** It has been sent. */
     forget() {
       isSent.current = true;
