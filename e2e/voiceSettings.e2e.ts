@@ -37,6 +37,10 @@ test('what the owner changes about a voice room shows to everybody, and the way 
   await expect(page.getByText('请填写语音房名称')).toBeVisible();
   await name.fill('五行夜话');
   await page.getByRole('button', { name: /^关联图纸:/ }).click();
+  await expect(page.getByRole('heading', { name: '选择图纸' })).toBeVisible();
+  await page.goBack();
+  await expect(name).toHaveValue('五行夜话');
+  await page.getByRole('button', { name: /^关联图纸:/ }).click();
   await page.getByRole('button', { name: /^正版/ }).first().click();
   await page.getByRole('button', { name: '提交' }).click();
   await expect(name).toHaveValue('五行夜话');
@@ -131,7 +135,10 @@ test('members are found by name, sent away by the owner, and friends are invited
 test('whoever is sent away is told once, whatever lies over the room, and is home after that', async ({ page }) => {
   await enterRoom(page, '601', '1016');
   await page.getByRole('button', { name: '更多成员' }).click();
-  await page.getByRole('button', { name: /的名片$/ }).first().click();
+  await page
+    .getByRole('button', { name: /的名片$/ })
+    .first()
+    .click();
   await page.getByRole('button', { name: '查看主页' }).click();
   await expect(page.getByRole('heading', { name: '用户主页' })).toBeVisible();
   await ask('1005', 'kick', { roomId: '601', userIds: ['1016'] });

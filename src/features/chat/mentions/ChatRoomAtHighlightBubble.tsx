@@ -21,7 +21,9 @@ function Pulse({ style }: { style: StyleProp<ViewStyle> }) {
   const [golden] = useState(() => new Animated.Value(0));
   useEffect(() => {
     if (!isSeen) return;
-    const fade = (toValue: number) => Animated.timing(golden, { toValue, duration: HALF, useNativeDriver });
+    // As an interaction without an end it would keep the lists of a browser from drawing their next rows.
+    const fade = (toValue: number) =>
+      Animated.timing(golden, { toValue, duration: HALF, useNativeDriver, isInteraction: false });
     const pulse = Animated.loop(Animated.sequence([fade(1), fade(0)]));
     pulse.start();
     return () => pulse.stop();

@@ -6,6 +6,7 @@ import { issueName, type RoomPaper } from '@/components/rooms/roomPaper';
 import type { NewspaperIssueItem } from '@/lib/records';
 import { LotteryStore } from '@/stores';
 import { useThrottle } from '@/ui/hooks/useThrottle';
+import { useSystemBack } from '@/ui/screens/useSystemBack';
 
 type Props = {
   /** What is chosen already: an issue, or only a series. */
@@ -18,6 +19,7 @@ type Props = {
 export function OneNewspaperChooser({ choseNewspaper = null, onSubmit, ...page }: Props) {
   const [choice, setChoice] = useState(choseNewspaper);
   const drop = () => setChoice(null);
+  useSystemBack(page.onBack);
   const onGalleryClick = useThrottle((paper: NewspaperIssueItem) => {
     const { gameType } =
       LotteryStore.findLotteryCreateData('gameTypeCode', LotteryStore.chatRoomChoseLotteryType) ?? {};

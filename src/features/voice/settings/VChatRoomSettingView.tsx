@@ -18,6 +18,7 @@ import { useSubmit } from '@/ui/forms/useSubmit';
 import { CommonPageLayout } from '@/ui/screens/CommonPageLayout';
 import { afterTransitions, closeScreen, replaceScreen } from '@/ui/screens/navigation';
 import { useParams } from '@/ui/screens/useParams';
+import { useSystemBack } from '@/ui/screens/useSystemBack';
 import { scaled } from '@/ui/sizing';
 
 import { useRoomPaper } from './useRoomPaper';
@@ -56,6 +57,7 @@ const Form = observer(function Form(settings: RootStackParamList['VChatRoomSetti
     paper.showRoomLottery();
     afterTransitions(() => closeScreen(route));
   };
+  useSystemBack(backClick);
 
   return (
     <CommonPageLayout title={TITLE} scrollEnabled={false} showDivider onBack={backClick}>
