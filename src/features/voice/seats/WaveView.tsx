@@ -80,7 +80,14 @@ function WaveCircle({
 }: Ring) {
   const [progress] = useState(() => new Animated.Value(0));
   useEffect(() => {
-    const growth = Animated.timing(progress, { toValue: 1, duration, easing: Easing.linear, useNativeDriver });
+    const growth = Animated.timing(progress, {
+      toValue: 1,
+      duration,
+      easing: Easing.linear,
+      useNativeDriver,
+      // There is always a ring: whatever waits until nothing moves must not wait for them.
+      isInteraction: false,
+    });
     growth.start();
     return () => growth.stop();
   }, [progress, duration]);
