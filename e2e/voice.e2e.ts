@@ -7,12 +7,8 @@ import { ask, connect } from './roomService';
 test.describe.configure({ timeout: 180_000 });
 
 /** A room of its own for each test. */
-async function roomOf(userId: string) {
-  const { data: roomId } = await ask(userId, 'create', { type: 'VOICE', title: '测试的电台', note: '', gameType: 1 });
-  const { data: entry } = await ask(userId, 'join', { roomId });
-  expect(entry, 'The media gateway (Debian package "janus") must be running').toHaveProperty('serverUrl');
-  return roomId;
-}
+const roomOf = async (userId: string) =>
+  (await ask(userId, 'create', { type: 'VOICE', title: '测试的电台', note: '', gameType: 1 })).data;
 
 async function visit(browser: Browser, roomId: string, userId: string, beforeEntering = async () => {}) {
   const page = await (await browser.newContext()).newPage();
@@ -67,7 +63,8 @@ test('an open microphone is heard in another browser, and nobody is heard behind
   const listener = await visit(browser, roomId, '1013');
   const speaker = await visit(browser, roomId, '1014', async () => {
     // The seat is there before the visitor is, with its microphone closed.
-    await ask('1014', 'join', { roomId });
+    const { data: entry } = await ask('1014', 'join', { roomId });
+    expect(entry, 'The media gateway (Debian package "janus") must be running').toHaveProperty('serverUrl');
     await connect('1014');
     for (const path of ['apply/speak', 'close/speak']) await ask('1014', path, { roomId, userId: '1014' });
   });

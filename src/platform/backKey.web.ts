@@ -3,18 +3,31 @@ import { useEffect } from 'react';
 /** A page in a frame keeps all keys to itself. */
 export const leavesPages = false;
 
+const closers: (() => void)[] = [];
+
+/** Takes the back key for something that closes before its screen does. Gives the way to leave it alone again. */
+export function takeBackKey(close: () => void) {
+  closers.push(close);
+  return () => void closers.splice(closers.indexOf(close), 1);
+}
+
 /**
  * In a browser Escape and the browser's own back button do what a phone's back key does. `goBack` leaves the top screen,
  * and tells whether there was one to leave.
  */
 export function useBackKey(goBack: () => boolean) {
   useEffect(() => {
+    const step = () => {
+      const close = closers.at(-1);
+      close?.();
+      return !!close || goBack();
+    };
     const press = (event: KeyboardEvent) => {
       // Dialogs hear Escape by themselves, and whoever types Chinese drops a word with it.
       if (event.key !== 'Escape' || event.isComposing || isDialogOpen()) return;
       const { activeElement } = document;
       if (activeElement?.matches('input, textarea')) (activeElement as HTMLElement).blur();
-      else goBack();
+      else step();
     };
 
     // The browser's back button takes an entry off the history. It gets one of the app's own, or it would leave the app.
@@ -26,7 +39,7 @@ export function useBackKey(goBack: () => boolean) {
     const takeEntry = () => {
       hasEntry = false;
       if (isDialogOpen()) document.dispatchEvent(new KeyboardEvent('keyup', { key: 'Escape' }));
-      else if (!goBack()) return window.history.back();
+      else if (!step()) return window.history.back();
       addEntry();
     };
 

@@ -1,9 +1,11 @@
 import emojiPicture from '@assets/detail/detail_headinput_emoj.png';
+import { useFocusEffect } from '@react-navigation/native';
 import { Image } from 'expo-image';
-import { type Dispatch, type ReactNode, type Ref, type SetStateAction, useState } from 'react';
+import { type Dispatch, type ReactNode, type Ref, type SetStateAction, useCallback, useState } from 'react';
 import { Keyboard, type TextInputProps, View } from 'react-native';
 
 import { colors } from '@/lib/colors';
+import { takeBackKey } from '@/platform/backKey';
 
 import { Touchable } from '../buttons/Touchable';
 import { BottomBar } from '../screens/BottomBar';
@@ -48,6 +50,8 @@ export function EmojiBar({
   ...input
 }: Props) {
   const [isChoosing, setChoosing] = useState(false);
+  const isPanelOpen = isChoosing && !instead;
+  useFocusEffect(useCallback(() => (isPanelOpen ? takeBackKey(() => setChoosing(false)) : undefined), [isPanelOpen]));
   const toggle = () => {
     Keyboard.dismiss();
     setChoosing(!isChoosing);
@@ -80,7 +84,7 @@ export function EmojiBar({
         {end}
       </View>
       {children}
-      {isChoosing && <EmojiPanel onChoose={emoji => setText(current => current + emoji)} />}
+      {isPanelOpen && <EmojiPanel onChoose={emoji => setText(current => current + emoji)} />}
     </BottomBar>
   );
 }

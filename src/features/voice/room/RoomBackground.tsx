@@ -22,7 +22,7 @@ export const RoomBackground = observer(function RoomBackground({ isNewspaperTher
   return (
     <View style={[StyleSheet.absoluteFill, styles.area]} pointerEvents="none">
       {isOwnThere && !issueId && (
-        <EncipheredImage path={customizedImg} width={SCREEN_WIDTH} style={StyleSheet.absoluteFill} contentFit="fill" />
+        <EncipheredImage path={customizedImg} width={SCREEN_WIDTH} style={StyleSheet.absoluteFill} contentFit="cover" />
       )}
       {isNewspaperThere && <Newspaper path={backgroundImg} />}
     </View>
