@@ -17,5 +17,12 @@ export const Empty = ({ icon, tips }: Props) => (
 const styles = scaled({
   frame: { width: '100%', flexGrow: 1, paddingTop: 120, alignItems: 'center', justifyContent: 'center' },
   icon: { width: 180, height: 180 },
-  tips: { marginTop: 20, fontSize: 28, fontWeight: '400', color: '#AEAEB1' },
+  tips: {
+    marginTop: 20,
+    paddingHorizontal: 60,
+    fontSize: 28,
+    fontWeight: '400',
+    textAlign: 'center',
+    color: '#AEAEB1',
+  },
 });

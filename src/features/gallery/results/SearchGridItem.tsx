@@ -43,7 +43,7 @@ const PostCard = observer(function PostCard({ row, onPress }: Props) {
       aria-label={heading || body}
       onPress={() => onPress(row)}
     >
-      {!isEmptyStr(img) && <ShapedImage path={img} defaultImage={noPicture} />}
+      {!!img && <ShapedImage path={img} defaultImage={noPicture} />}
       <View style={styles.texts}>
         {!!body && (
           <Text style={styles.body} numberOfLines={2}>

@@ -1,4 +1,5 @@
 import type { ForumPostRecord, FoundEntry, FoundPost, FoundRecord, FoundUser } from '@/lib/records';
+import { isEmptyStr } from '@/lib/texts';
 import { localDate } from '@/lib/times';
 
 /** A card of the result grid. */
@@ -9,11 +10,14 @@ export type SearchResultRow = FoundRecord & {
   img?: string;
 };
 
+const pictureOf = ({ imgPath, imagePath, attachments }: FoundRecord) =>
+  [imgPath, imagePath, attachments?.[0]?.url].find(path => !isEmptyStr(path));
+
 /** What a search for newspapers finds; one without any name can't be shown. */
 export const processSearchIssueQueryResponse = (found: FoundRecord[]): SearchResultRow[] =>
   found.flatMap(paper => {
     const title = paper.newspaperName || paper.name || paper.title;
-    return title ? [{ ...paper, issueId: paper.issueId || paper.id, type: 'np', img: paper.imgPath, title }] : [];
+    return title ? [{ ...paper, issueId: paper.issueId || paper.id, type: 'np', img: pictureOf(paper), title }] : [];
   });
 
 /** What the search for everything finds. */
@@ -21,12 +25,11 @@ export const normalizeSearchResults = (found: FoundEntry[]): SearchResultRow[] =
   found.map(({ type, data, ...entry }) => {
     const { id } = entry;
     const record = { ...(data ?? entry), id };
-    const { issueId, newspaperName, name, imgPath, imagePath, attachments } = record;
-    if (type === 't') {
-      return { ...record, type: 'np', issueId: issueId || id, img: imgPath, title: newspaperName || name };
-    }
-    if (type === 'p') return { ...record, type: 'post', img: imagePath || attachments?.[0]?.url };
-    return { ...record, type };
+    const { issueId, title, newspaperName, name } = record;
+    const img = pictureOf(record);
+    if (type === 't') return { ...record, type: 'np', issueId: issueId || id, img, title: newspaperName || name };
+    if (type === 'p') return { ...record, type: 'post', img };
+    return { ...record, type, img, title: title || newspaperName || name };
   });
 
 const NOBODY = 'Unknown User';

@@ -56,15 +56,15 @@ it('shows what the services find under many names', async () => {
   const attachments = [{ url: 'c', fileType: 'p' }];
   services.succeed('/all/query', {
     list: [
-      { id: 't1', type: 't', data: { newspaperName: '白龙', imgPath: '' } },
+      { id: 't1', type: 't', data: { newspaperName: '白龙', imgPath: ' ' } },
       { id: 'p1', type: 'p', data: { id: 'other', title: '帖', attachments } },
-      { id: 'x1', type: 'x', data: { name: '别的' } },
+      { id: 'x1', type: 'x', data: { name: '别的', imgPath: 'd' } },
     ],
   });
   expect(await firstRows('all')).toMatchObject([
-    { type: 'np', issueId: 't1', title: '白龙', img: '' },
+    { type: 'np', issueId: 't1', title: '白龙', img: undefined },
     { type: 'post', id: 'p1', title: '帖', img: 'c' },
-    { type: 'x', id: 'x1', name: '别的' },
+    { type: 'x', id: 'x1', title: '别的', img: 'd' },
   ]);
 
   const post = { id: 'p1', userId: 7, content: '<b>文</b>', createTime: '2026-03-09 21:00', gameType: 'a6' };
