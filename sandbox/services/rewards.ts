@@ -5,8 +5,6 @@ import { book } from '../purse';
 
 const LIMITS = { rewardDownLimit: 10, rewardUpLimit: 5000 };
 
-forMembers('/biz/userScore/balance', (_, { score, stars }) => ok({ score, starBalance: stars }));
-
 forMembers('/biz/reward/get-limit', () => ok(LIMITS));
 
 type Reward = { targetUserId: string; rewardScore: string };

@@ -8,6 +8,7 @@ import { Touchable } from '@/ui/buttons/Touchable';
 import { FieldInput } from '@/ui/forms/FieldInput';
 import { FieldRow } from '@/ui/forms/FieldRow';
 import { useSubmit } from '@/ui/forms/useSubmit';
+import { RetryLine } from '@/ui/lists/RetryLine';
 import { VelToast } from '@/ui/overlays/Toast';
 import { CommonPageLayout } from '@/ui/screens/CommonPageLayout';
 import { openLink } from '@/ui/sharing/openLink';
@@ -69,6 +70,7 @@ export default function BindPlatformView() {
         <FormSpinner />
       ) : (
         <KeyboardScroll contentContainerStyle={styles.content}>
+          {source.failed && <RetryLine onRetry={source.reload} />}
           <ChoiceRow label="兑换平台：" value={platName || '请选择兑换平台'} onPress={() => open(CHOOSE)} />
           <FormCard title="平台姓名">
             <FieldRow color={colors.field}>

@@ -4,7 +4,7 @@ import { colors } from '@/lib/colors';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { Sheet } from '@/ui/dialogs/Sheet';
 import { ChevronIcon } from '@/ui/icons/icons';
-import { RetryLine } from '@/ui/lists/RetryLine';
+import { Awaited } from '@/ui/lists/Awaited';
 import { calculateResponsiveWidth, pt, scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
 
@@ -22,8 +22,11 @@ type Props = {
 export const PlatformSheet = ({ rows, source, ...sheet }: Props) => (
   <Sheet {...sheet}>
     <ScrollView style={styles.list} bounces={false} showsVerticalScrollIndicator={false}>
-      {source.failed && <RetryLine onRetry={source.reload} />}
-      {!source.failed && !rows.length && <Text style={styles.none}>暂无可选平台</Text>}
+      {source.loading || source.failed ? (
+        <Awaited part={source} style={styles.awaited} />
+      ) : (
+        !rows.length && <Text style={styles.none}>暂无可选平台</Text>
+      )}
       {rows.map(({ name, account, onPress }, index) => (
         <Touchable exact key={index} style={styles.row} onPress={onPress} role="button">
           <View style={styles.texts}>
@@ -54,6 +57,7 @@ const styles = scaled({
     borderBottomWidth: pt(1),
     borderBottomColor: colors.line,
   },
+  awaited: { minHeight: 94 },
   none: { paddingVertical: 60, textAlign: 'center', fontSize: 28, lineHeight: 40, color: colors.textFaint },
   texts: { flex: 1, gap: 4 },
   name: { fontSize: 30, lineHeight: 42, color: colors.text },

@@ -8,13 +8,16 @@ import { KeyboardScroll } from '@/platform/KeyboardScroll';
 import { ask } from '@/services/client';
 import { UserStore } from '@/stores';
 import { useSubmit } from '@/ui/forms/useSubmit';
+import { useSecondChance } from '@/ui/hooks/useSecondChance';
+import { RetryLine } from '@/ui/lists/RetryLine';
 import { VelToast } from '@/ui/overlays/Toast';
 import { CommonPageLayout } from '@/ui/screens/CommonPageLayout';
 import { scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
 
-import { spend, useFreshBalance } from '../balance';
+import { spending } from '../balance';
 import { BalanceFigure } from '../BalanceFigure';
+import { useFreshBalance } from '../useFreshBalance';
 import { AmountField } from './AmountField';
 import { FormCard } from './FormCard';
 import { PayButton } from './PayButton';
@@ -26,7 +29,8 @@ const TOO_LOW = '积分数量过低不能兑换星星';
 /** Turns points into stars. */
 export default observer(function StarExchangeView() {
   const amount = useAmount(UserStore.points);
-  const [ratio, loadRatio] = useRatio();
+  const [spend] = useState(() => spending('points'));
+  const { ratio, failed, loadRatio } = useRatio();
   const stars = ratio && starsFor(amount.amount, ratio);
   useFreshBalance();
 
@@ -35,7 +39,7 @@ export default observer(function StarExchangeView() {
     const known = ratio ?? (await loadRatio());
     if (!known) return unanswered();
     if (starsFor(amount.amount, known) < 1) return { ok: false, answered: true, failure: { errMessage: TOO_LOW } };
-    return spend('points', amount.amount, () => ask('sendUserExchangeStar', { score: amount.text }));
+    return spend(amount.amount, () => ask('sendUserExchangeStar', { score: amount.text }));
   };
   const form = useSubmit({
     check: () => (amount.amount > 0 && stars !== 0 ? undefined : { toast: TOO_LOW }),
@@ -53,9 +57,13 @@ export default observer(function StarExchangeView() {
         <BalanceFigure unit="points" caption="当前积分余额" />
         <FormCard title="兑换的积分" warning={amount.isOver ? '当前积分余额不足' : ''}>
           <AmountField amount={amount} placeholder="请输入要兑换的积分" />
-          <Text style={styles.result}>
-            可兑换星星 <Text style={styles.stars}>{stars ?? '--'}</Text>星星
-          </Text>
+          {failed ? (
+            <RetryLine onRetry={loadRatio} />
+          ) : (
+            <Text style={styles.result}>
+              可兑换星星 <Text style={styles.stars}>{stars ?? '--'}</Text>星星
+            </Text>
+          )}
         </FormCard>
         <PayButton amount={amount} form={form} />
       </KeyboardScroll>
@@ -66,15 +74,20 @@ export default observer(function StarExchangeView() {
 /** How many stars a point buys, once that is known, and how to ask for it. */
 function useRatio() {
   const [ratio, setRatio] = useState<number>();
+  const [hasFailed, setFailed] = useState(false);
   const load = useCallback(async () => {
+    setFailed(false);
     const outcome = await ask('getUserExchangeRatio');
+    setFailed(!outcome.ok);
     if (!outcome.ok) return undefined;
     const found = outcome.data || 1;
     setRatio(found);
     return found;
   }, []);
   useFocusEffect(useCallback(() => void load(), [load]));
-  return [ratio, load] as const;
+  const failed = hasFailed && !ratio;
+  useSecondChance(failed, load);
+  return { ratio, failed, loadRatio: load };
 }
 
 const styles = scaled({

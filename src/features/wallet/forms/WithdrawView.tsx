@@ -7,12 +7,14 @@ import { KeyboardScroll } from '@/platform/KeyboardScroll';
 import { ask } from '@/services/client';
 import { UserStore } from '@/stores';
 import { useSubmit } from '@/ui/forms/useSubmit';
+import { RetryLine } from '@/ui/lists/RetryLine';
 import { VelToast } from '@/ui/overlays/Toast';
 import { CommonPageLayout } from '@/ui/screens/CommonPageLayout';
 import { scaled } from '@/ui/sizing';
 
-import { spend, useFreshBalance } from '../balance';
+import { spending } from '../balance';
 import { BalanceFigure } from '../BalanceFigure';
+import { useFreshBalance } from '../useFreshBalance';
 import { AmountField } from './AmountField';
 import { ChoiceRow } from './ChoiceRow';
 import { FormCard } from './FormCard';
@@ -31,6 +33,7 @@ export default observer(function WithdrawView() {
   const [chosen, setChosen] = useState<BoundPlatformAccount>();
   const [isChoosing, setChoosing] = useState(false);
   const amount = useAmount(UserStore.stars);
+  const [spend] = useState(() => spending('stars'));
   useFreshBalance();
 
   const form = useSubmit({
@@ -38,8 +41,7 @@ export default observer(function WithdrawView() {
       if (!chosen) return { toast: '请选择兑换平台' };
       if (amount.isOver || !(amount.amount >= 1)) return { toast: '数量过低不能兑换' };
     },
-    send: () =>
-      spend('stars', amount.amount, () => ask('withdrawalPlatDo', payoutTo(chosen!, amount.amount, source.accounts))),
+    send: () => spend(amount.amount, () => ask('withdrawalPlatDo', payoutTo(chosen!, amount.amount, source.accounts))),
     refused: ({ errMessage }, answered) => ({
       toast: answered ? errMessage || '兑换失败' : '兑换请求失败，请稍后重试',
     }),
@@ -68,6 +70,7 @@ export default observer(function WithdrawView() {
       ) : (
         <KeyboardScroll contentContainerStyle={styles.content}>
           <BalanceFigure unit="stars" caption="当前星星" />
+          {source.failed && <RetryLine onRetry={source.reload} />}
           <ChoiceRow
             label="兑换平台："
             value={chosen?.platName ?? '请选择兑换平台'}

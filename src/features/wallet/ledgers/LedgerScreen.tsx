@@ -6,7 +6,6 @@ import { usePages } from '@/ui/lists/usePages';
 import { useOnReturn } from '@/ui/hooks/useOnReturn';
 import { CommonPageLayout } from '@/ui/screens/CommonPageLayout';
 
-import { useFreshBalance } from '../balance';
 import { BalancePanel, type Unit } from '../BalancePanel';
 import { NumberedTabs } from '../NumberedTabs';
 import { PeriodBar } from '../PeriodBar';
@@ -14,6 +13,7 @@ import { boundsOf } from '../periods';
 import type { PointButtonType } from '../PointButton';
 import { RecordScroll } from '../RecordScroll';
 import { useChosenList } from '../useChosenList';
+import { useFreshBalance } from '../useFreshBalance';
 import { ScoreChangeRecordItem } from './ScoreChangeRecordItem';
 
 type Props = {

@@ -11,13 +11,13 @@ import { CommonPageLayout } from '@/ui/screens/CommonPageLayout';
 import { afterTransitions, closeScreen } from '@/ui/screens/navigation';
 import { scaled } from '@/ui/sizing';
 
-import { useFreshBalance } from '../balance';
 import { BalancePanel } from '../BalancePanel';
 import { NumberedTabs } from '../NumberedTabs';
 import { PeriodBar } from '../PeriodBar';
 import { RecordScroll } from '../RecordScroll';
 import { TextSheet } from '../TextSheet';
 import { useChosenList } from '../useChosenList';
+import { useFreshBalance } from '../useFreshBalance';
 import { topUpPages, withdrawalPages } from './paymentPages';
 import { TopUpRow } from './TopUpRow';
 import { WithdrawalRow } from './WithdrawalRow';

@@ -4,6 +4,7 @@ import { Image } from 'expo-image';
 import { useState } from 'react';
 import { ScrollView, View } from 'react-native';
 
+import { whenSignedIn } from '@/components/people/whenSignedIn';
 import { colors } from '@/lib/colors';
 import { formatNumberWithCommas } from '@/lib/texts';
 import { ask } from '@/services/client';
@@ -16,8 +17,8 @@ import { SystemBarRoom } from '@/ui/screens/SystemBarRoom';
 import { calculateResponsiveWidth, scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
 
-import { useFreshBalance } from '../balance';
 import { BalanceFigure } from '../BalanceFigure';
+import { useFreshBalance } from '../useFreshBalance';
 import { CustomAmountSheet } from './CustomAmountSheet';
 import { topUpTerms } from './topUpAmount';
 
@@ -66,7 +67,11 @@ export default function TopUpCenterView() {
         <Touchable still onPress={tellClosed} role="button" aria-label="立即充值" style={styles.pay}>
           <Image source={pay} style={styles.payPicture} />
         </Touchable>
-        <Touchable onPress={() => navigation.navigate('TopUpRecord')} role="link" style={styles.link}>
+        <Touchable
+          onPress={() => whenSignedIn(() => navigation.navigate('TopUpRecord'))}
+          role="link"
+          style={styles.link}
+        >
           <Text style={styles.linkText}>充值记录</Text>
           <ChevronIcon size={calculateResponsiveWidth(36)} />
         </Touchable>
