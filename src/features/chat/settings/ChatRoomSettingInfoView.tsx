@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 
+import { RoomEndDialog } from '@/components/rooms/RoomEndDialog';
 import { RoomTextFields } from '@/components/rooms/RoomTextFields';
 import { CommonString } from '@/lib/constants';
 import type { RoomInfo } from '@/lib/records';
@@ -30,6 +31,7 @@ export default function ChatRoomSettingInfoView() {
           )}
         </KeyboardScroll>
       )}
+      <RoomEndDialog />
     </CommonPageLayout>
   );
 }
