@@ -114,7 +114,8 @@ test('a reader counts, and rewards an author once, however often the button is t
   await openAppAs(page, READER.userId);
   const data = { ...postDetail(post), readCount: '41' };
   await page.route(/bbsForumPost\/detail$/, route => route.fulfill({ json: { success: true, data } }));
-  await openPost(post, page);
+  // Some lists name somebody else beside a post.
+  await openPost(post, page, { postUserId: READER.userId });
   await expect(page.getByLabel('阅读').last()).toHaveText('42');
   const rewards: string[] = [];
   page.on('request', request => request.url().endsWith('/reward/do') && rewards.push(request.postData()!));

@@ -36,6 +36,7 @@ export function RecommendedNewspaperStrip({ dataLotteryType = 'a6', onTabChanged
           <VelAsyncImage
             imagePath={formatGalleryData(issue).imgSrc?.[0]}
             defaultImage={noPicture}
+            contentPosition="top"
             style={styles.picture}
           />
           <Text style={styles.title} numberOfLines={1}>

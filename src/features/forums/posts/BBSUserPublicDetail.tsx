@@ -26,14 +26,16 @@ export default observer(function BBSUserPublicDetail() {
   const [showsMore, setShowsMore] = useState(false);
   const { data: post, loading, failed, reload } = usePost(postId);
   const isOfDiscover = forumId === DISCOVER_FORUM;
-  const author = useAuthor(postUserId || post?.postUserId, !isOfDiscover);
+  // Whoever leads here may name somebody else: the post knows best who is rewarded.
+  const author = useAuthor(post?.postUserId || postUserId, !isOfDiscover);
 
   return (
     <CommonPageLayout
       title={stripTags(post?.title)}
       scrollEnabled={false}
       rightComponent={
-        !isOfDiscover && (
+        !isOfDiscover &&
+        !!author.userId && (
           <Touchable role="button" aria-label="更多" onPress={() => setShowsMore(true)}>
             <Image source={more} style={styles.more} />
           </Touchable>
