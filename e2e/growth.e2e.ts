@@ -34,6 +34,11 @@ test('a member checks in once, however often the button is tapped, and goes on t
   expect(sent).toBe(1);
   await page.unrouteAll({ behavior: 'wait' });
 
+  // Whoever comes back to the app may find a new day.
+  const renewed = page.waitForRequest(/checkinpage\/config/);
+  await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
+  await renewed;
+
   await button(page, '领取规则').click();
   await expect(page.getByText('3.特殊日期签到有意外惊喜哦。')).toBeVisible();
   await page.keyboard.press('Escape');

@@ -24,14 +24,14 @@ export default function MyLevelView() {
 
   return (
     <LinearGradient colors={[topColer, bottomColor]} style={styles.page}>
-      {level > 0 && <Image source={hills} style={styles.hills} />}
+      <Image source={hills} style={styles.hills} />
       <CommonPageLayout title="会员等级" scrollEnabled={false} contentBackgroundColor="transparent">
         {data ? (
           <>
             <View style={styles.strip}>
               <LevelStrip level={level} highest={maxVip} />
             </View>
-            {level !== 0 && <LevelCard level={level} info={data} />}
+            <LevelCard level={level} info={data} />
           </>
         ) : (
           <NoContent loading={loading} failed={failed} onRetry={reload} />
@@ -41,16 +41,16 @@ export default function MyLevelView() {
   );
 }
 
+/** Only the levels that the app knows have a card. */
 function LevelCard({ level, info }: { level: number; info: VipLevelInfo }) {
+  const picture = findImage(`mine/icon_vip_${level}.png`);
+  if (!picture) return null;
+
   const { part, text } = progressOf(info);
   const { progressOnColor, progressOFFColor } = colorsOf(level);
   return (
     <View style={styles.card}>
-      <Image
-        source={findImage(`mine/icon_vip_${level}.png`)}
-        style={styles.picture}
-        accessibilityLabel={`VIP${level}`}
-      />
+      <Image source={picture} style={styles.picture} accessibilityLabel={`VIP${level}`} />
       <View style={styles.progress}>
         <Text style={[styles.text, { color: progressOnColor }]}>{text}</Text>
         <View style={[styles.bar, { backgroundColor: progressOFFColor }]} role="progressbar" aria-valuenow={part * 100}>

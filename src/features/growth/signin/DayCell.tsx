@@ -18,9 +18,9 @@ export function DayCell({ cell: { day, points, completed, moreThan7 } }: { cell:
   const look = completed ? looks.done : moreThan7 ? looks.streak : looks.pending;
   return (
     <View style={styles.cell}>
-      <Animated.View style={{ transform: [{ scale }] }}>
+      <Animated.View style={[styles.place, { transform: [{ scale }] }]}>
         <Image source={look.picture} style={styles.picture} accessibilityLabel={completed ? '已完成' : undefined} />
-        <Text style={[styles.points, { color: look.color }]}>+{points}</Text>
+        <Text style={[styles.points, points > 999 && styles.manyPoints, { color: look.color }]}>+{points}</Text>
       </Animated.View>
       <Text style={[styles.day, moreThan7 && styles.streak]}>{moreThan7 ? '连续' : `${day}天`}</Text>
     </View>
@@ -50,8 +50,10 @@ function useBounce(completed: boolean, place: number) {
 }
 
 const styles = scaled({
-  cell: { alignItems: 'center', gap: 10 },
-  picture: { width: 84, height: 112 },
+  // Seven have room; more share it.
+  cell: { flexShrink: 1, width: 84, alignItems: 'center', gap: 10 },
+  place: { width: '100%' },
+  picture: { width: '100%', aspectRatio: 84 / 112 },
   points: {
     position: 'absolute',
     left: 0,
@@ -62,6 +64,7 @@ const styles = scaled({
     lineHeight: 34,
     fontWeight: '600',
   },
+  manyPoints: { fontSize: 22 },
   day: { fontSize: 24, lineHeight: 34, color: '#656565' },
   streak: { fontWeight: '600', color: '#FC7E7E' },
 });

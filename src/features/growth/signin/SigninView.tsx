@@ -70,6 +70,6 @@ const styles = scaled({
   space: { flex: 1 },
   button: { height: 64, minWidth: 172, paddingHorizontal: 28 },
   buttonTitle: { fontSize: 28 },
-  days: { flexDirection: 'row', justifyContent: 'space-between', marginTop: 32 },
+  days: { flexDirection: 'row', justifyContent: 'space-between', gap: 6, marginTop: 32 },
   tasks: { marginTop: 24 },
 });

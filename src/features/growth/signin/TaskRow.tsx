@@ -38,7 +38,7 @@ export function TaskRow({ task: { name, content, points }, isFirst }: { task: Po
     <View style={[styles.row, !isFirst && styles.line]}>
       <Image source={pictures.get(name) ?? gift} style={styles.picture} />
       <View style={styles.words}>
-        <Text style={styles.title} numberOfLines={1}>
+        <Text style={styles.title} numberOfLines={2}>
           {getTaskDescByName(name)}
           <Text style={styles.points}>+{points}积分</Text>
         </Text>

@@ -1,6 +1,8 @@
-import { useState } from 'react';
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useState } from 'react';
 
 import { unanswered } from '@/lib/records';
+import { onReturnToApp } from '@/platform/appState';
 import { ask } from '@/services/client';
 import { useBusy } from '@/ui/hooks/useBusy';
 import { useOnReturn } from '@/ui/hooks/useOnReturn';
@@ -13,6 +15,13 @@ import { BEGINNING, withConfig } from './checkin';
 export function useCheckin() {
   const { data, loading, failed, reload } = useLoad(getCheckinpageConfig);
   useOnReturn(reload);
+  // An app left open here overnight would say that the new day is checked in.
+  useFocusEffect(
+    useCallback(() => {
+      const returns = onReturnToApp(reload);
+      return () => returns.remove();
+    }, [reload]),
+  );
   const [shown, setShown] = useState({ config: data, checkin: BEGINNING });
   if (data && data !== shown.config) setShown({ config: data, checkin: withConfig(shown.checkin, data) });
 
