@@ -64,13 +64,16 @@ const randomBall = () => ({
 
 type BallProps = { text?: string; caption?: string; color: BallColor | string; size?: number };
 
+/** Wider than two digits, like "3尾". */
+const WORD = /^(?=.*[\u4E00-\u9FA5])../;
+
 /** A ball in any colour; one that has none of the waves is grey. */
-export const Ball = memo(function Ball({ text, caption, color, size = 82 }: BallProps) {
+export const Ball = memo(function Ball({ text = '', caption, color, size = 82 }: BallProps) {
   const styles = stylesFor(size);
   return (
     <View style={styles.box}>
       <View style={[styles.ball, { borderColor: RING[color] ?? '#9A9DA6' }]}>
-        <Text style={styles.number}>{text}</Text>
+        <Text style={[styles.number, WORD.test(text) && styles.word]}>{text}</Text>
       </View>
       <View style={styles.shine} />
       {!!caption && (
@@ -118,6 +121,7 @@ const drawStyles = (size: number) =>
       fontWeight: '700',
       color: ColorConfig.findColor('lottery_ball_text'),
     },
+    word: { fontSize: size * 0.32 },
     caption: {
       marginTop: size * 0.04,
       fontSize: size * 0.34,

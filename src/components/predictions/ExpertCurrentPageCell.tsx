@@ -80,8 +80,8 @@ const styles = scaled({
   tag: {
     width: 40,
     height: 80,
+    paddingTop: 8,
     alignItems: 'center',
-    justifyContent: 'center',
     borderRadius: 6,
     backgroundColor: '#6bb3db',
   },

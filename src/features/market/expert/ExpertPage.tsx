@@ -10,12 +10,14 @@ import { ExpertOpenedPageCell } from '@/components/predictions/PredictionRow';
 import { isOwned, usePurchase } from '@/components/predictions/usePurchase';
 import { useReward } from '@/components/rewards/useReward';
 import { colors } from '@/lib/colors';
+import { CommonString } from '@/lib/constants';
 import type { CurrentSenseGroup, PredictionRecord } from '@/lib/records';
 import { MarkStore, UserStore } from '@/stores';
 import { useOnReturn } from '@/ui/hooks/useOnReturn';
 import { useThrottle } from '@/ui/hooks/useThrottle';
 import { ListEnd } from '@/ui/lists/ListEnd';
 import { NoContent } from '@/ui/lists/NoContent';
+import { VelToast } from '@/ui/overlays/Toast';
 import { CommonPageLayout } from '@/ui/screens/CommonPageLayout';
 import { useParams } from '@/ui/screens/useParams';
 import { pt, scaled } from '@/ui/sizing';
@@ -58,7 +60,10 @@ export default observer(function ExpertPage() {
     navigation.navigate('PurchasesSalesDetail', { userId: targetUserId, targetUserId, predictId });
   const view = useThrottle(({ senseList = [] }: CurrentSenseGroup) =>
     whenSignedIn(() => {
-      const [{ predictionId = '', isSelf, hasPay, point } = {} as PredictionRecord] = senseList;
+      const [prediction] = senseList;
+      // There is a record in this type of play, but nothing to buy.
+      if (!prediction) return VelToast.toast(CommonString.NoDataText);
+      const { predictionId = '', isSelf, hasPay, point } = prediction;
       if (isSelf === 'y' || hasPay === 'y') open(predictionId);
       else offer({ predictId: predictionId, sellerId: targetUserId, point });
     }),

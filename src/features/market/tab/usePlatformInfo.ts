@@ -13,12 +13,11 @@ import { useLoad } from '@/ui/lists/useLoad';
  */
 export function usePlatformInfo() {
   const gameType = LotteryStore.choseGameType?.gameType;
+  const { data, loading, reload } = useLoad(() =>
+    ask('platformSwitchInfoRequest', { gameType: LotteryStore.choseGameType?.gameType }),
+  );
   const [hasEnded, setHasEnded] = useState(false);
-  const { data, reload } = useLoad(async () => {
-    const outcome = await ask('platformSwitchInfoRequest', { gameType: LotteryStore.choseGameType?.gameType });
-    setHasEnded(true);
-    return outcome;
-  });
+  if (!loading && !hasEnded) setHasEnded(true);
   useFocusEffect(
     useCallback(() => {
       if (UserStore.isLogin) void UserStore.requestInfo();
