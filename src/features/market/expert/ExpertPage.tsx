@@ -48,8 +48,11 @@ export default observer(function ExpertPage() {
   const hasBought = useRef(false);
   const { offer, alert } = usePurchase({
     bought: () => (hasBought.current = true),
-    // The list doesn't know it yet: the next tap opens what the user owns.
-    failed: reply => isOwned(reply) && void openTab('current'),
+    failed: reply => {
+      // The list doesn't know it yet: the next tap opens what the user owns.
+      if (isOwned(reply)) void openTab('current');
+      else VelToast.toast(reply?.errMessage || '购买失败');
+    },
   });
   useOnReturn(() => {
     if (hasBought.current) void openTab('current');
