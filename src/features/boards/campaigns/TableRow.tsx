@@ -15,6 +15,9 @@ type Props = {
 /** How far a heading may stand out beyond its column, on either side. */
 const OVERHANG = 20;
 
+/** Picks go on in a second line after a comma, never within a number. */
+const BREAKABLE_COMMA = ',\u200b';
+
 /** One line of a table, or its headings. */
 export const TableRow = ({ texts, widths, ground = colors.white, isHead }: Props) => (
   <View style={[styles.row, { backgroundColor: ground }]}>
@@ -26,9 +29,9 @@ export const TableRow = ({ texts, widths, ground = colors.white, isHead }: Props
           { width: calculateResponsiveWidth(widths[column]! + (isHead ? 2 * OVERHANG : 0)) },
           isHead && styles.heading,
         ]}
-        numberOfLines={1}
+        numberOfLines={isHead ? 1 : 2}
       >
-        {text}
+        {text?.replaceAll(',', BREAKABLE_COMMA)}
       </Text>
     ))}
   </View>
@@ -41,6 +44,7 @@ const styles = scaled({
     alignItems: 'center',
     justifyContent: 'space-around',
     paddingHorizontal: 20,
+    paddingVertical: 12,
   },
   text: { textAlign: 'center', fontSize: 28, lineHeight: 40, color: '#434343' },
   heading: { marginHorizontal: -OVERHANG, fontSize: 26, color: colors.textFaint },

@@ -26,11 +26,15 @@ export function ExpertRankRow({ item, index = 0, onContentPress, start }: RankPr
           <Text style={styles.name} numberOfLines={1}>
             {nickname}
           </Text>
-          <Text style={styles.figures}>
-            总:{total}
-            {'  '}胜负:<Text style={styles.red}>{winTotal}</Text>/{failTotal}
-            {'  '}最大连胜:<Text style={styles.red}>{longestWinStreak}</Text>
-          </Text>
+          <View style={styles.figures}>
+            <Text style={styles.figure}>总:{total}</Text>
+            <Text style={styles.figure}>
+              胜负:<Text style={styles.red}>{winTotal}</Text>/{failTotal}
+            </Text>
+            <Text style={styles.figure}>
+              最大连胜:<Text style={styles.red}>{longestWinStreak}</Text>
+            </Text>
+          </View>
         </View>
         <Text style={styles.rate}>{winRate}</Text>
       </Touchable>
@@ -45,13 +49,15 @@ const styles = scaled({
     alignItems: 'center',
     gap: 20,
     paddingHorizontal: 20,
+    paddingVertical: 6,
     backgroundColor: colors.white,
   },
   shaded: { backgroundColor: '#F7F7F8' },
-  content: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 16, paddingVertical: 24 },
+  content: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 16, paddingVertical: 18 },
   words: { flex: 1, gap: 8 },
   name: { fontSize: 30, lineHeight: 42, fontWeight: '600', color: colors.text },
-  figures: { fontSize: 24, lineHeight: 34, color: colors.textSoft },
+  figures: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 12 },
+  figure: { fontSize: 24, lineHeight: 34, color: colors.textSoft },
   red: { color: colors.danger },
   rate: { fontSize: 40, lineHeight: 54, fontWeight: '700', color: '#C62828' },
 });

@@ -24,9 +24,12 @@ export default observer(function KingofLiuhe() {
   const { chosen: playType } = playTypes;
   const [span, setSpan] = useState<'3' | '12'>('3');
   const [isFiltered, setFiltered] = useState(false);
-  const [choice, setChoice] = useState<{ of?: PlayTypeNode; kind?: PlayTypeNode }>({});
-  // Another type begins with all its kinds.
-  const kind = choice.of === playType ? choice.kind : undefined;
+  const [kind, setKind] = useState<PlayTypeNode>();
+  /** A type begins with all its kinds. */
+  const choose = (next: PlayTypeNode) => {
+    playTypes.choose(next);
+    setKind(undefined);
+  };
   const open = useOpenExpert();
 
   const code = (kind ?? playType)?.playTypeCode ?? '';
@@ -38,7 +41,7 @@ export default observer(function KingofLiuhe() {
   return (
     <PlayTypeBoard
       title="六合王"
-      playTypes={playTypes}
+      playTypes={{ ...playTypes, choose }}
       tabs={SPANS}
       tab={span}
       onTab={setSpan}
@@ -50,9 +53,7 @@ export default observer(function KingofLiuhe() {
         <BoardList
           load={load}
           filters={filters}
-          ListHeaderComponent={
-            <PlayTypeKinds playType={playType} kind={kind} onChoose={next => setChoice({ of: playType, kind: next })} />
-          }
+          ListHeaderComponent={<PlayTypeKinds playType={playType} kind={kind} onChoose={setKind} />}
           renderItem={({ item, index }) => <KingofLiuheCell item={item} index={index} onContentPress={open} />}
         />
       )}

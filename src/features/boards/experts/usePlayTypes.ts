@@ -7,7 +7,8 @@ import { useLoad } from '@/ui/lists/useLoad';
 /** What experts predict, and which of it a board shows: the first until the user chooses another. */
 export function usePlayTypes() {
   const loaded = useLoad(() => TaoLiaoStore.requestPredictList('r'));
-  const [chosen, choose] = useState<PlayTypeNode>();
+  const [chosen, setChosen] = useState<PlayTypeNode>();
+  const choose = (playType: PlayTypeNode) => setChosen(playType);
   const list = loaded.data?.list ?? [];
   return { ...loaded, list, chosen: chosen ?? list[0], choose };
 }
