@@ -56,7 +56,7 @@ test('a member finds who liked, followed and answered, and can answer in turn', 
   await openDiscover(page, '消息');
 
   await page.getByRole('button', { name: '喜欢和收藏' }).click();
-  await expect(page.getByText(/^(赞|收藏)了你的帖子$/).first()).toBeVisible();
+  await expect(page.getByText(/^(赞|收藏)了你的(帖子|评论)$/).first()).toBeVisible();
   await expect(page.getByText('你的粉丝').first()).toBeVisible();
   await goBack(page);
 

@@ -2,6 +2,8 @@ import { useEffect, useRef } from 'react';
 import type { FlatList, LayoutChangeEvent } from 'react-native';
 
 const REST = 300;
+/** By then the comments are drawn: before, the list may have been too short to move all the way. */
+const DRAWN = 1500;
 /** What stands over the comments may still grow, but not for longer than this. */
 const HOLD = 10_000;
 
@@ -21,9 +23,11 @@ export function useJumpToComments<T>(isWanted = false, isReady: boolean) {
       isHeld.current = true;
       jump(true);
     }, REST);
+    const correction = setTimeout(() => isHeld.current && jump(false), DRAWN);
     const end = setTimeout(() => (isHeld.current = false), REST + HOLD);
     return () => {
       clearTimeout(start);
+      clearTimeout(correction);
       clearTimeout(end);
     };
   }, [isReady]);
