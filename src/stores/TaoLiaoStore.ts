@@ -17,21 +17,34 @@ import { attempt, type Params, request } from '@/services/client';
 import type { ReplyOf } from '@/services/replies';
 import { Loading } from '@/ui/overlays/Loading';
 
-/** Says once how a call has ended, in one of three ways, and gives the same to whoever awaits it. */
-async function send<K extends ApiKey>(
+/**
+ * Says once how a call has ended, with what each of the three ends gives: an answer, a refusal, or none at all. Whoever
+ * awaits it gets the outcome.
+ */
+async function send<K extends ApiKey, D extends (...end: never) => void>(
   name: K,
   body: Params,
-  success: (reply: ApiReply<ReplyOf<K>>) => void,
-  refusal: (reply: ApiReply<ReplyOf<K>>) => void,
-  noAnswer: (error: Failure) => void,
+  done: D | undefined,
+  given: (reply: ApiReply<ReplyOf<K>>) => Payload<D, true>,
+  refused: (reply: ApiReply<ReplyOf<K>>) => Payload<D, false>,
+  unanswered: (error: Failure) => Payload<D, false>,
 ) {
   const call = request(name, body);
   const outcome = await attempt(call);
-  if (outcome.ok) success(await call);
-  else if (outcome.answered) refusal(await call);
-  else noAnswer(outcome.failure);
+  const tell = done as ((ok: boolean, payload: unknown) => void) | undefined;
+  if (outcome.ok) tell?.(true, given(await call));
+  else tell?.(false, outcome.answered ? refused(await call) : unanswered(outcome.failure));
   return outcome;
 }
+
+/** What a completion takes after a success or a failure. */
+type Payload<D, Ok extends boolean> = D extends (...end: infer E) => void ? Extract<E, [Ok, unknown]>[1] : never;
+
+const nothing = () => undefined;
+const itself = <T>(end: T) => end;
+const reason = ({ errMessage }: ApiReply) => errMessage;
+const dataOf = <T>({ data }: ApiReply<T>) => data;
+const rowsOf = <T>({ data }: ApiReply<{ list?: T[] }>) => data?.list;
 
 /** For calls that end a loading layer. The completion runs beneath it. */
 const thenUnblock = <T>(call: Promise<T>) => call.finally(Loading.hide);
@@ -47,15 +60,7 @@ type GotEntries = RequestCallback<CampaignEntry[] | undefined, string | Failure 
 export const TaoLiaoStore = {
   createPostAction(body: Params, done?: Told) {
     Loading.show();
-    return thenUnblock(
-      send(
-        'createPostRequest',
-        body,
-        () => done?.(true, undefined),
-        () => done?.(false, undefined),
-        () => done?.(false, undefined),
-      ),
-    );
+    return thenUnblock(send('createPostRequest', body, done, nothing, nothing, nothing));
   },
 
   requestPredictList: (bizFlag: 'r' | 'p' | 't', done?: GotRows<PlayTypeNode, PlayTypeNode[]>) =>
@@ -64,75 +69,27 @@ export const TaoLiaoStore = {
   requestPredictListWithParam: (
     body: { bizFlag: 'r' | 'p' | 't'; gameType?: number },
     done?: GotRows<PlayTypeNode, PlayTypeNode[]>,
-  ) =>
-    send(
-      'requestPredictList',
-      body,
-      ({ data }) => done?.(true, data?.list),
-      ({ data }) => done?.(false, data?.list),
-      () => done?.(false, undefined),
-    ),
+  ) => send('requestPredictList', body, done, rowsOf, rowsOf, nothing),
 
   /** Puts a prediction on sale. */
   createPreferredChoicePredict: (body: CreatePredictionRequest, done?: GotReply) =>
-    thenUnblock(
-      send(
-        'createPreferredChoicePredict',
-        body,
-        reply => done?.(true, reply),
-        reply => done?.(false, reply),
-        error => done?.(false, error),
-      ),
-    ),
+    thenUnblock(send('createPreferredChoicePredict', body, done, itself, itself, itself)),
 
   createPredictForGallery: (body: CreatePredictionRequest, done?: GotReply) =>
-    thenUnblock(
-      send(
-        'createPredictForGallery',
-        body,
-        reply => done?.(true, reply),
-        reply => done?.(false, reply),
-        error => done?.(false, error),
-      ),
-    ),
+    thenUnblock(send('createPredictForGallery', body, done, itself, itself, itself)),
 
   createPredict: (body: CreatePredictionRequest, done?: ToldWhy) =>
-    send(
-      'createPredictRequest',
-      body,
-      () => done?.(true, undefined),
-      ({ errMessage }) => done?.(false, errMessage),
-      () => done?.(false, undefined),
-    ),
+    send('createPredictRequest', body, done, nothing, reason, nothing),
 
   /** A refusal with the code "E500062" says that the user owns it already. */
   buyPurchasesRequest: (body: BuyPredictionRequest, done?: RequestCallback<undefined, ApiReply | undefined>) =>
-    send(
-      'buyPurchasesRequest',
-      body,
-      () => done?.(true, undefined),
-      reply => done?.(false, reply),
-      () => done?.(false, undefined),
-    ),
+    send('buyPurchasesRequest', body, done, nothing, itself, nothing),
 
   /** Whether the user may apply to become an expert. */
   canApplyExpert: (done?: RequestCallback<boolean | undefined, string | false | undefined>) =>
-    send(
-      'canApplyExpertRequest',
-      {},
-      ({ data }) => done?.(true, data),
-      ({ errMessage }) => done?.(false, errMessage),
-      () => done?.(false, false),
-    ),
+    send('canApplyExpertRequest', {}, done, dataOf, reason, () => false as const),
 
-  applyExpert: (done?: ToldWhy) =>
-    send(
-      'expertApplyRequest',
-      {},
-      () => done?.(true, undefined),
-      ({ errMessage }) => done?.(false, errMessage),
-      () => done?.(false, '申请失败，请稍后重试'),
-    ),
+  applyExpert: (done?: ToldWhy) => send('expertApplyRequest', {}, done, nothing, reason, () => '申请失败，请稍后重试'),
 
   continueWinListRequest: (
     page: number,
@@ -144,13 +101,7 @@ export const TaoLiaoStore = {
     done?: RequestCallback<PagedList<PredictionRecord> | undefined, ApiReply | undefined>,
   ) => {
     const body = { page, size, gameType, playTypeCode, sortName, sortOrder: 'DESC', isAll };
-    return send(
-      'continueWinListRequest',
-      body,
-      ({ data }) => done?.(true, data),
-      reply => done?.(false, reply),
-      () => done?.(false, undefined),
-    );
+    return send('continueWinListRequest', body, done, dataOf, itself, nothing);
   },
 
   sixKingRequest: (
@@ -163,71 +114,26 @@ export const TaoLiaoStore = {
     done?: RequestCallback<PagedList<ExpertRankEntry> | undefined, Partial<ApiReply>>,
   ) => {
     const body = { page, size, gameType, playTypeCode, issue, current };
-    return send(
-      'sixKingRequest',
-      body,
-      ({ data }) => done?.(true, data),
-      reply => done?.(false, reply),
-      () => done?.(false, {}),
-    );
+    return send('sixKingRequest', body, done, dataOf, itself, () => ({}));
   },
 
   historicalChampionRequest: (body: Params, done?: GotRows<ExpertRankEntry, ExpertRankEntry[]>) =>
-    thenUnblock(
-      send(
-        'historicalChampionRequest',
-        body,
-        ({ data }) => done?.(true, data?.list),
-        ({ data }) => done?.(false, data?.list),
-        () => done?.(false, undefined),
-      ),
-    ),
+    thenUnblock(send('historicalChampionRequest', body, done, rowsOf, rowsOf, nothing)),
 
   expertStatisticsRequest: (body: Params, done?: GotRows<ExpertStatisticsPeriod, ApiReply>) =>
-    send(
-      'expertStatisticsRequest',
-      body,
-      ({ data }) => done?.(true, data?.list),
-      reply => done?.(false, reply),
-      () => done?.(false, undefined),
-    ),
+    send('expertStatisticsRequest', body, done, rowsOf, itself, nothing),
 
   /** A campaign with a page of what was entered. */
   listPlayTypeForCampaignRequest: (body: Params, done?: GotCampaign) =>
-    send(
-      'listPlayTypeForCampaign',
-      body,
-      ({ data }) => done?.(true, data),
-      ({ errMessage }) => done?.(false, errMessage),
-      error => done?.(false, error),
-    ),
+    send('listPlayTypeForCampaign', body, done, dataOf, reason, itself),
 
   /** Only the page of what was entered. */
   campaignHistoryRequest: (body: Params, done?: GotEntries) =>
-    send(
-      'listPlayTypeForCampaign',
-      body,
-      ({ data }) => done?.(true, data?.list),
-      ({ errMessage }) => done?.(false, errMessage),
-      error => done?.(false, error),
-    ),
+    send('listPlayTypeForCampaign', body, done, rowsOf, reason, itself),
 
   listPlayTypeWithUserForCampaign: (body: Params, done?: GotEntries) =>
-    send(
-      'listPlayTypeWithUserForCampaign',
-      body,
-      ({ data }) => done?.(true, data?.list),
-      ({ errMessage }) => done?.(false, errMessage),
-      error => done?.(false, error),
-    ),
+    send('listPlayTypeWithUserForCampaign', body, done, rowsOf, reason, itself),
 
   /** A campaign that is over, with a page of its results. */
-  getPredictResult: (body: Params, done?: GotCampaign) =>
-    send(
-      'getPredictResult',
-      body,
-      ({ data }) => done?.(true, data),
-      ({ errMessage }) => done?.(false, errMessage),
-      error => done?.(false, error),
-    ),
+  getPredictResult: (body: Params, done?: GotCampaign) => send('getPredictResult', body, done, dataOf, reason, itself),
 };
