@@ -4,10 +4,9 @@
  */
 import { apkInstaller, restartApp } from '@/platform/apkInstaller';
 import { onReturnToApp } from '@/platform/appState';
+import { confirmed } from '@/platform/confirmed';
 import { deleteFile, sizeOfFile } from '@/platform/downloads';
 import { systemAlert } from '@/platform/systemAlert';
-
-import { confirmed } from '@/platform/confirmed';
 
 /** From the user's consent until the restart. */
 let isInstalling = false;

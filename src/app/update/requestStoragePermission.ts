@@ -1,10 +1,9 @@
 import { Linking } from 'react-native';
 
+import { confirmed } from '@/platform/confirmed';
 import { apiLevel } from '@/platform/device';
 import { requestPermission, storagePermission } from '@/platform/permissions';
 import { systemAlert } from '@/platform/systemAlert';
-
-import { confirmed } from '@/platform/confirmed';
 
 /** Whether a download may go on. From Android 13 on, no permission is needed for it. */
 export async function requestStoragePermission() {

@@ -2,7 +2,6 @@ import noPicture from '@assets/common/Default_Bg.png';
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 
-import { Avatar } from '../people/Avatar';
 import { colors } from '@/lib/colors';
 import { containsHtml, isEmptyStr } from '@/lib/texts';
 import { MarkStore } from '@/stores';
@@ -12,6 +11,7 @@ import { ShapedImage } from '@/ui/pictures/ShapedImage';
 import { calculateResponsiveWidth, scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
 
+import { Avatar } from '../people/Avatar';
 import { FeedCard, type FeedCellProps, FeedTitle } from './FeedCard';
 import { getFileType } from './getFileType';
 

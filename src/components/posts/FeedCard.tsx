@@ -1,13 +1,14 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 
-import { likeText } from '../newspapers/galleryFields';
-import { TagIcon } from '../newspapers/tagIcons';
 import { colors } from '@/lib/colors';
 import type { Count, DiscoverFeedItem } from '@/lib/records';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { pt, scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
+
+import { likeText } from '../newspapers/galleryFields';
+import { TagIcon } from '../newspapers/tagIcons';
 
 export type FeedCellProps = { data: DiscoverFeedItem; contentClick: (item: DiscoverFeedItem) => void };
 

@@ -1,12 +1,12 @@
 import { expect, it } from 'vitest';
 
+import { getFileType } from '@/components/posts/getFileType';
 import type { GameTypeRecord } from '@/lib/records';
 import { siteIdentity } from '@/services/siteIdentity';
 import { LotteryStore } from '@/stores';
 import { fakeServices } from '@/testing/fakeServices';
 
 import { feedPages } from './feedPages';
-import { getFileType } from '@/components/posts/getFileType';
 
 const services = fakeServices();
 

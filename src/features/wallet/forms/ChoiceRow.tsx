@@ -1,9 +1,10 @@
+import { View } from 'react-native';
+
 import { colors } from '@/lib/colors';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { ChevronIcon } from '@/ui/icons/icons';
 import { calculateResponsiveWidth, scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
-import { View } from 'react-native';
 
 type Props = { label: string; value: string; onPress?: () => void };
 
