@@ -11,7 +11,7 @@ import { ColorConfig } from '@/ui/colors';
 import { scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
 
-type Props = { item: ChatMessage; onUserIconClick?: (item: ChatMessage) => void };
+type Props = { item: ChatMessage; onUserIconClick: (item: ChatMessage) => void };
 
 /** Somebody has come. */
 export const VChatRoomItemJoinTextView = (props: Props) => <Bubble {...props} isNotice />;
@@ -27,7 +27,7 @@ function Bubble({ item, onUserIconClick, isNotice, isOwner }: BubbleProps) {
   const name = visitorName(sender);
   return (
     <View style={styles.bubble}>
-      <Touchable exact role="button" aria-label={name} onPress={onUserIconClick && (() => onUserIconClick(item))}>
+      <Touchable exact role="button" aria-label={name} onPress={() => onUserIconClick(item)}>
         <Avatar path={sender.avatar} size={70} defaultImage={headshot} />
       </Touchable>
       <View style={styles.column}>

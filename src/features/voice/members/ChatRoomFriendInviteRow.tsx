@@ -13,7 +13,7 @@ import { rowStyles } from './rowStyles';
 
 type Props = {
   userData: RelationshipRecord & { isChose: boolean };
-  onClick?: (friend: RelationshipRecord) => void;
+  onClick: (friend: RelationshipRecord) => void;
 };
 
 /** A friend who can be chosen for an invitation. */
@@ -25,7 +25,7 @@ export const ChatRoomFriendInviteRow = ({ userData, onClick }: Props) => (
     aria-checked={userData.isChose}
     aria-label={userData.targetUserNickname}
     throttle={2000}
-    onPress={() => onClick?.(userData)}
+    onPress={() => onClick(userData)}
   >
     <CheckIcon size={calculateResponsiveWidth(44)} isChecked={userData.isChose} />
     <Avatar path={userData.targetUserAvatar} size={72} defaultImage={headshot} />

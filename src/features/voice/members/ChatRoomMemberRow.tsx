@@ -18,15 +18,15 @@ type Props = {
   /** The room is theirs. */
   isOwner: boolean;
   isShowKick: boolean;
-  onHeadClick?: (userId: string) => void;
-  onKickCLick?: (userId: string) => void;
+  onHeadClick: (userId: string) => void;
+  onKickCLick: (userId: string) => void;
 };
 
 /** Somebody who is in the room. Guests have neither a name nor a card. */
 export function ChatRoomMemberRow({ userData, isOwner, isShowKick, onHeadClick, onKickCLick }: Props) {
   const { userId, avatar, vipLevel, userExists } = userData;
   const name = visitorName(userData);
-  const hasCard = userExists !== false && !!onHeadClick;
+  const hasCard = userExists !== false;
   return (
     <View style={rowStyles.row} testID="member">
       <Touchable
@@ -44,7 +44,7 @@ export function ChatRoomMemberRow({ userData, isOwner, isShowKick, onHeadClick, 
           title="踢出"
           style={styles.kick}
           titleStyle={styles.kickText}
-          onPress={() => onKickCLick?.(userId)}
+          onPress={() => onKickCLick(userId)}
         />
       )}
     </View>

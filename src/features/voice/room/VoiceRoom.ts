@@ -30,7 +30,7 @@ const SEATS = 4;
 /** As many entries of the feed as anybody scrolls back. */
 const LONGEST_FEED = 200;
 
-export type Seat = SeatUser | undefined;
+type Seat = SeatUser | undefined;
 /** What the owner can switch. */
 export type RoomSwitch = 'speak' | 'seat' | 'message';
 type RoomChanges = Partial<
