@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 
 import { colors } from '@/lib/colors';
-import type { NewspaperIssueItem } from '@/lib/records';
+import { type NewspaperIssueItem, newspaperPictures } from '@/lib/records';
 import { getFullImageUrl } from '@/services/pictureUrls';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { LoopingPager } from '@/ui/pictures/LoopingPager';
@@ -36,7 +36,7 @@ type Props = {
 /** An advert among the newspapers; a tap opens its site. */
 export function AdvertTile({ advert, isStill }: Props) {
   const [shown, setShown] = useState(0);
-  const pictures = (advert.img ?? []).map(picture => (typeof picture === 'string' ? picture : picture.url));
+  const pictures = newspaperPictures(advert);
   const badge = BADGES.find(({ flag }) => advert[flag] === 'y');
 
   return (

@@ -1,4 +1,4 @@
-import type { NewspaperIssueItem } from '@/lib/records';
+import { type NewspaperIssueItem, newspaperPictures } from '@/lib/records';
 import { getShortIssue } from '@/lib/texts';
 import { LotteryStore } from '@/stores';
 
@@ -30,7 +30,7 @@ export function formatGalleryData(item: NewspaperIssueItem): GalleryCardFields {
     if (source) fields[name] = item[source];
   }
   if (Array.isArray(item.img) && item.img.length) {
-    fields.imgSrc = item.img.map(picture => (typeof picture === 'string' ? picture : picture.url));
+    fields.imgSrc = newspaperPictures(item);
   } else if ('imgPath' in item) {
     fields.imgSrc = item.imgPath ? [item.imgPath] : item.imgPath;
   }

@@ -4,7 +4,6 @@ import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 
 import { colors } from '@/lib/colors';
-import { CommonString } from '@/lib/constants';
 import type { BatchUserInfo } from '@/lib/records';
 import { digitalConversion } from '@/lib/texts';
 import { ask } from '@/services/client';
@@ -13,7 +12,6 @@ import { Button } from '@/ui/buttons/Button';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { Sheet } from '@/ui/dialogs/Sheet';
 import { CloseIcon } from '@/ui/icons/icons';
-import { VelToast } from '@/ui/overlays/Toast';
 import { calculateResponsiveWidth, pt, scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
 
@@ -84,13 +82,7 @@ const Person = observer(function Person({ user }: { user: Card }) {
         <View style={styles.divider} />
         <Count value={likeAndCollectCount} label="喜欢与收藏" />
       </View>
-      <FollowButton
-        userId={userId}
-        isFollowed={isFocus}
-        guestsMayTry
-        labels={['关注', '已关注']}
-        onChange={isFollowed => VelToast.toast(isFollowed ? CommonString.FocusOk : CommonString.FocusCancel)}
-      />
+      <FollowButton userId={userId} isFollowed={isFocus} guestsMayTry labels={['关注', '已关注']} />
     </>
   );
 });

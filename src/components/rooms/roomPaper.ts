@@ -1,4 +1,4 @@
-import type { NewspaperIssueItem, NewspaperSeries } from '@/lib/records';
+import { type NewspaperIssueItem, newspaperPictures, type NewspaperSeries } from '@/lib/records';
 
 /** What a voice room talks about: one issue of a newspaper, or a whole series. */
 export type RoomPaper = NewspaperIssueItem | NewspaperSeries;
@@ -15,9 +15,8 @@ export const seriesNameOf = (paper?: RoomPaper | null) =>
 /** The issue and its picture, as the room service takes them. Whatever is empty is left out. */
 export function issueFields(paper: RoomPaper) {
   if (!isIssue(paper)) return {};
-  const [picture] = paper.img ?? [];
   const issueId = paper.issueId || paper.targetId;
-  const backgroundImg = (typeof picture === 'string' ? picture : picture?.url) || paper.imgPath;
+  const backgroundImg = newspaperPictures(paper)[0] || paper.imgPath;
   return { ...(issueId && { issueId }), ...(backgroundImg && { backgroundImg }) };
 }
 

@@ -7,7 +7,6 @@ import { Avatar } from '@/components/people/Avatar';
 import { FollowButton } from '@/components/people/FollowButton';
 import { openRoom } from '@/components/rooms/openRoom';
 import { colors } from '@/lib/colors';
-import { CommonString } from '@/lib/constants';
 import { emitEvent } from '@/lib/events';
 import type { BatchUserInfo } from '@/lib/records';
 import { ask } from '@/services/client';
@@ -16,7 +15,6 @@ import { Button } from '@/ui/buttons/Button';
 import { useOnReturn } from '@/ui/hooks/useOnReturn';
 import { useLoad } from '@/ui/lists/useLoad';
 import { usePages } from '@/ui/lists/usePages';
-import { VelToast } from '@/ui/overlays/Toast';
 import { CommonPageLayout } from '@/ui/screens/CommonPageLayout';
 import { goHome } from '@/ui/screens/navigation';
 import { useParams } from '@/ui/screens/useParams';
@@ -76,12 +74,7 @@ const Owner = ({ user: { userId, avatar, nickname } }: { user: BatchUserInfo }) 
     <Text style={styles.name} numberOfLines={1}>
       {nickname}
     </Text>
-    <FollowButton
-      userId={userId}
-      guestsMayTry
-      labels={['关注', '已关注']}
-      onChange={isFollowed => VelToast.toast(isFollowed ? CommonString.FocusOk : CommonString.FocusCancel)}
-    />
+    <FollowButton userId={userId} guestsMayTry labels={['关注', '已关注']} />
   </View>
 );
 

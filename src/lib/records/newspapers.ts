@@ -39,6 +39,10 @@ export type NewspaperIssueItem = {
 /** The key-value lists and the search name it differently. */
 export const newspaperId = ({ targetId, issueId }: NewspaperIssueItem) => targetId || issueId;
 
+/** The paths of its pictures. */
+export const newspaperPictures = ({ img }: Pick<NewspaperIssueItem, 'img'>) =>
+  (img ?? []).map(picture => (typeof picture === 'string' ? picture : picture.url));
+
 /** Some lists hold pictures as records, some as paths. */
 const pictures = (value: unknown) =>
   list(text)(Array.isArray(value) ? value.map(each => (each as { url?: unknown } | null)?.url ?? each) : value);

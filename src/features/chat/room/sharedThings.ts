@@ -1,6 +1,13 @@
 /** What people choose in the pickers, as their messages hold it. */
 import { MESSAGE_TYPES } from '@/lib/constants';
-import type { ChatLotteryMsg, ChatPictureMsg, DrawRecord, ForumPostRecord, NewspaperIssueItem } from '@/lib/records';
+import {
+  type ChatLotteryMsg,
+  type ChatPictureMsg,
+  type DrawRecord,
+  type ForumPostRecord,
+  type NewspaperIssueItem,
+  newspaperPictures,
+} from '@/lib/records';
 import { LotteryStore } from '@/stores';
 
 export type Shared = { type: number; msg: string };
@@ -23,11 +30,10 @@ export const sharedPost = (post: ForumPostRecord) => shared(MESSAGE_TYPES.CREATI
 
 /** The lists of newspapers name the same things differently. */
 export function sharedNewspaper(row: NewspaperIssueItem) {
-  const [picture] = row.img ?? [];
   return shared(MESSAGE_TYPES.PICTURE, {
     issueId: row.issueId ?? row.targetId,
     likeCount: row.likeNum ?? row.likeCount ?? row.totalLikeCount,
-    imgPath: (typeof picture === 'string' ? picture : picture?.url) ?? row.imgPath,
+    imgPath: newspaperPictures(row)[0] ?? row.imgPath,
     newspaperName: row.title ?? row.newspaperName,
     seriesName: row.serialName ?? row.seriesName,
     thumbnailImages: row.thumbnailImages,

@@ -10,7 +10,7 @@ import { NewspaperMenu } from '@/components/newspapers/NewspaperMenu';
 import { useFilterSheet } from '@/components/newspapers/useFilterSheet';
 import { useNewspapersOfLottery } from '@/components/newspapers/useNewspapersOfLottery';
 import { colors } from '@/lib/colors';
-import type { NewspaperIssueItem, NewspaperSeries } from '@/lib/records';
+import { type NewspaperIssueItem, newspaperPictures, type NewspaperSeries } from '@/lib/records';
 import { LotteryStore } from '@/stores';
 import { CreateButton } from '@/ui/buttons/CreateButton';
 import { WindowedScroll } from '@/ui/lists/WindowedScroll';
@@ -39,11 +39,10 @@ export const TiaoLiaoCreationView = observer(function TiaoLiaoCreationView() {
     newspapers.select(series);
   };
   const writeAbout = ({ gameType, seriesCode, title, newspaperName, img, imgPath }: NewspaperIssueItem) => {
-    const [picture] = img ?? [];
     navigation.navigate('CreateArticleViewController', {
       forumId: 'myForum',
       gameType,
-      imgPath: (typeof picture === 'string' ? picture : picture?.url) ?? imgPath ?? '',
+      imgPath: newspaperPictures({ img })[0] ?? imgPath ?? '',
       seriesCode,
       title: title ?? newspaperName ?? '',
     });
