@@ -55,7 +55,7 @@ export function ExpertCurrentPageCell({ item, onPurchasePress, onViewCountPress 
 }
 
 /** The first two Chinese characters of a name. */
-export const tagOf = (name = '') => [...name.replace(/[^\u4E00-\u9FA5]/g, '')].slice(0, 2);
+const tagOf = (name = '') => [...name.replace(/[^\u4E00-\u9FA5]/g, '')].slice(0, 2);
 
 const Figure = ({ label, value, color = '#ff8f28' }: { label: string; value?: Count; color?: string }) => (
   <Text style={styles.figure} numberOfLines={1}>

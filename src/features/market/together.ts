@@ -1,10 +1,7 @@
-import type { Failure, Outcome } from '@/lib/records';
+import { type Outcome, reasonOf } from '@/lib/records';
 import { VelToast } from '@/ui/overlays/Toast';
 
 type Answers<C> = { [K in keyof C]: NonNullable<C[K]> extends Promise<Outcome<infer T>> ? T | undefined : never };
-
-/** Why a call has failed, in words for the user. */
-export const reasonOf = ({ errMessage, message }: Failure = {}) => errMessage || message || '请求失败';
 
 /** Calls that a screen can't do without each other: when one of them fails, all have. It says why. */
 export async function together<C extends Record<string, Promise<Outcome<unknown>>>>(

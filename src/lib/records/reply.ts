@@ -18,6 +18,9 @@ export type PagedList<T> = {
 /** Why a call did not succeed: the service's refusal, or the error of a request without an answer. */
 export type Failure = { errCode?: string | number; errMessage?: string; message?: string };
 
+/** Why a call has failed, in words for the user. */
+export const reasonOf = ({ errMessage, message }: Failure = {}) => errMessage || message || '请求失败';
+
 /** How a request ended. `answered` tells a refusal from a request without an answer. */
 export type Outcome<T> = { ok: true; data: T | undefined } | { ok: false; failure: Failure; answered: boolean };
 

@@ -1,3 +1,4 @@
+import { reasonOf } from '@/lib/records';
 import { LotteryStore, TaoLiaoStore } from '@/stores';
 import { NoContent } from '@/ui/lists/NoContent';
 import { PageList } from '@/ui/lists/PageList';
@@ -37,7 +38,7 @@ export default function ExpertStatistics() {
         <NoContent
           loading={playTypes.loading}
           failed={playTypes.failed}
-          failedText={playTypes.failure?.errMessage || playTypes.failure?.message || '请求失败'}
+          failedText={reasonOf(playTypes.failure)}
           onRetry={playTypes.reload}
         />
       )}

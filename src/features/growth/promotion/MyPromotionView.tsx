@@ -4,7 +4,7 @@ import { View } from 'react-native';
 
 import { openPerson } from '@/components/people/openPerson';
 import { colors } from '@/lib/colors';
-import type { CustomerCountInfo, CustomerRecord } from '@/lib/records';
+import { type CustomerCountInfo, type CustomerRecord, reasonOf } from '@/lib/records';
 import { ask } from '@/services/client';
 import { Button } from '@/ui/buttons/Button';
 import { VelSearchBar } from '@/ui/forms/VelSearchBar';
@@ -94,9 +94,6 @@ export default function MyPromotionView() {
     </CommonPageLayout>
   );
 }
-
-const reasonOf = ({ errMessage, message }: { errMessage?: string; message?: string }) =>
-  errMessage || message || '请求失败';
 
 const styles = scaled({
   list: { gap: 20, paddingTop: 20 },

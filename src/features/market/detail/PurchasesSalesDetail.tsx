@@ -3,6 +3,7 @@ import { View } from 'react-native';
 
 import { openPerson } from '@/components/people/openPerson';
 import { useReward } from '@/components/rewards/useReward';
+import { reasonOf } from '@/lib/records';
 import { ask, askAt } from '@/services/client';
 import { MarkStore, UserStore } from '@/stores';
 import { NoContent } from '@/ui/lists/NoContent';
@@ -11,7 +12,7 @@ import { CommonPageLayout } from '@/ui/screens/CommonPageLayout';
 import { useParams } from '@/ui/screens/useParams';
 import { scaled } from '@/ui/sizing';
 
-import { reasonOf, together } from '../together';
+import { together } from '../together';
 import { UserInfoHeader } from '../UserInfoHeader';
 import { PredictNumsInfoCard } from './PredictNumsInfoCard';
 import { PredictResultCard } from './PredictResultCard';

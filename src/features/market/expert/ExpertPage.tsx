@@ -11,7 +11,7 @@ import { isOwned, usePurchase } from '@/components/predictions/usePurchase';
 import { useReward } from '@/components/rewards/useReward';
 import { colors } from '@/lib/colors';
 import { CommonString } from '@/lib/constants';
-import type { CurrentSenseGroup, PredictionRecord } from '@/lib/records';
+import { type CurrentSenseGroup, type PredictionRecord, reasonOf } from '@/lib/records';
 import { MarkStore, UserStore } from '@/stores';
 import { useOnReturn } from '@/ui/hooks/useOnReturn';
 import { useThrottle } from '@/ui/hooks/useThrottle';
@@ -23,7 +23,6 @@ import { useParams } from '@/ui/screens/useParams';
 import { pt, scaled } from '@/ui/sizing';
 import { Tabs } from '@/ui/tabs/Tabs';
 
-import { reasonOf } from '../together';
 import { UserInfoHeader } from '../UserInfoHeader';
 import { PlayTypeTabBar } from './PlayTypeTabBar';
 import { type ExpertTab, useExpert } from './useExpert';
