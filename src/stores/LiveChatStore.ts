@@ -8,6 +8,7 @@ import { http } from '@/services/http';
 import { siteIdentity } from '@/services/siteIdentity';
 
 import { tellRefusal } from './calls';
+import { MarkStore } from './MarkStore';
 
 /** The members that the site recommends, and who of a list of people follows whom. */
 class Talents {
@@ -36,13 +37,18 @@ class Talents {
     return outcome;
   }
 
-  /** With "1" whom of the list the signed-in user follows, with "2" who of them follows the user. */
+  /**
+   * With "1" whom of the list the signed-in user follows, which `MarkStore` learns too; with "2" who of them follows the
+   * user.
+   */
   async relationshipBatchGetList(
     targetUserIdList: string[],
     direct: '1' | '2',
     done?: RequestCallback<RelationBatchEntry[]>,
   ) {
-    const outcome = await ask('relationshipBatchGetList', { targetUserIdList, direct });
+    const answer = ask('relationshipBatchGetList', { targetUserIdList, direct });
+    if (direct === '1') await MarkStore.learnFollows(answer.then(found => (found.ok && found.data) || []));
+    const outcome = await answer;
     if (outcome.ok) done?.(true, outcome.data ?? []);
     else done?.(false, []);
     tellRefusal(outcome);

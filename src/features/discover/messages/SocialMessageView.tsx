@@ -16,6 +16,7 @@ import { Text } from '@/ui/Text';
 
 import { MessageEntries } from './MessageEntries';
 import { MessageItemCell } from './MessageItemCell';
+import { isSystemType } from './messagePages';
 import { withReadMarks } from './readMarks';
 import { loadRecommended } from './strangers';
 import { TalentUserCell } from './TalentUserCell';
@@ -65,10 +66,9 @@ async function loadLatest(): Promise<Outcome<MessageRecord[]>> {
   const outcome = await ask('messageListRequest', { page: 1, size: 15, ...(isLogin && { userId }) });
   if (!outcome.ok) return outcome;
   const messages = outcome.data?.list ?? [];
-  const chosen = [
-    messages.find(({ type }) => type === 't'),
-    messages.find(({ type }) => type === 's' || type === 'z'),
-  ].filter(message => message !== undefined);
+  const chosen = [messages.find(({ type }) => type === 't'), messages.find(({ type }) => isSystemType(type))].filter(
+    message => message !== undefined,
+  );
   return { ok: true, data: await withReadMarks(chosen) };
 }
 

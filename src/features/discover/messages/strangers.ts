@@ -1,15 +1,13 @@
 import type { Outcome, TalentRecord } from '@/lib/records';
-import { LiveChatStore, MarkStore } from '@/stores';
+import { LiveChatStore } from '@/stores';
 
 /** Those of a list whom the user doesn't follow yet, in the order in which the service answers. */
 export async function strangersAmong(people: TalentRecord[]): Promise<Outcome<TalentRecord[]>> {
   if (!people.length) return { ok: true, data: [] };
-  const answer = LiveChatStore.relationshipBatchGetList(
+  const outcome = await LiveChatStore.relationshipBatchGetList(
     people.map(({ userId }) => userId),
     '1',
   );
-  await MarkStore.learnFollows(answer.then(outcome => (outcome.ok && outcome.data) || []));
-  const outcome = await answer;
   if (!outcome.ok) return outcome;
   const strangers = (outcome.data ?? []).filter(({ relationFlag }) => relationFlag === '0');
   return {

@@ -32,12 +32,10 @@ async function loadStrangers(): Promise<Outcome<TalentRecord[]>> {
   // An answer without anybody is one, too.
   if (!people.length) return talents.ok || talents.answered ? { ok: true, data: [] } : talents;
 
-  const lookup = relationshipBatchGetList(
+  const outcome = await relationshipBatchGetList(
     people.map(({ userId }) => userId),
     '1',
   );
-  await MarkStore.learnFollows(lookup.then(outcome => (outcome.ok && outcome.data) || []));
-  const outcome = await lookup;
   return outcome.ok ? { ok: true, data: people.filter(({ userId }) => !MarkStore.isFollowed(userId)) } : outcome;
 }
 
