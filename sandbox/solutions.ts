@@ -1,12 +1,11 @@
 /** The graphic solutions of the community, as its lists show them. */
 import type { YesNoFlag } from '@/lib/records';
-import { getShortIssue } from '@/lib/texts';
 
 import { type Issue, solutionRecord, solutionsBy } from './issues';
 import { follows } from './marks';
 import type { Person } from './people';
 import { chance } from './random';
-import type { ForumPost } from './seeds/posts';
+import { type ForumPost, plainPostOn } from './seeds/posts';
 import type { Solution } from './seeds/solutions';
 
 type FoundSolution = { solution: Solution; issue: Issue };
@@ -43,6 +42,7 @@ export const solutionTopics = (gameType?: number | string) =>
     .map(topicOf);
 
 const topicOf = ({ solution, issue: { paper, draw } }: FoundSolution): ForumPost => ({
+  ...plainPostOn(paper.lottery, draw),
   ...signsOf(solution),
   id: solution.id,
   postType: 'g',
@@ -50,13 +50,6 @@ const topicOf = ({ solution, issue: { paper, draw } }: FoundSolution): ForumPost
   postUserId: solution.userId,
   title: `${paper.name}图解`,
   postContent: solution.text,
-  gameType: paper.gameType,
-  gameTypeName: paper.lottery,
-  postYear: draw.year,
-  postIssue: draw.issue,
-  shortIssue: getShortIssue(draw.issue, paper.lottery),
-  predictFlag: 'n',
-  isTop: 'n',
   modifyTime: solution.time,
   counts: { ...solution.counts, threadCount: 0 },
 });

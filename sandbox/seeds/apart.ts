@@ -1,11 +1,10 @@
 /** Posts of forums that stand apart from the topics of the day. */
 import type { LotteryTypeCode } from '@/lib/records';
-import { getShortIssue } from '@/lib/texts';
 
-import { type Draw, lotteryOf } from '../draws';
+import type { Draw } from '../draws';
 import { chance } from '../random';
 import { PEOPLE } from './people';
-import type { ForumPost } from './posts';
+import { type ForumPost, plainPostOn } from './posts';
 
 type Written = Pick<ForumPost, 'forumId' | 'title' | 'postContent'> & {
   /** Among the posts of the forum, from 1 on. */
@@ -32,17 +31,8 @@ export function postApart({ forumId, place, pictures = [], code, draw, ...words 
     postType: 'p',
     postUserId: random.pick(PEOPLE).userId,
     attachments: pictures.map((url, index) => ({ attachmentId: `${id}-${index + 1}`, url, fileType: 'p' })),
-    gameType: lotteryOf(code)!.gameType,
-    gameTypeName: code,
-    postYear: draw.year,
-    postIssue: draw.issue,
-    shortIssue: getShortIssue(draw.issue, code),
-    predictFlag: 'n',
-    isTop: 'n',
+    ...plainPostOn(code, draw),
     isSelected: random.happens(0.1) ? 'y' : 'n',
-    isHot: 'n',
-    isRecommended: 'n',
-    isBloom: 'n',
     modifyTime: Math.min(draw.start + random.between(20, 600) * 60_000, Date.now()),
     counts: {
       likeCount,

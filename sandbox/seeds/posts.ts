@@ -37,6 +37,22 @@ export type ForumPost = {
   counts: { likeCount: number; threadCount: number; favoriteCount: number; readCount: number };
 };
 
+/** What every post on a draw has. Nothing sets it apart yet. */
+export const plainPostOn = (code: LotteryTypeCode, { year, issue }: Draw) =>
+  ({
+    gameType: lotteryOf(code)!.gameType,
+    gameTypeName: code,
+    postYear: year,
+    postIssue: issue,
+    shortIssue: getShortIssue(issue, code),
+    predictFlag: 'n',
+    isTop: 'n',
+    isSelected: 'n',
+    isHot: 'n',
+    isRecommended: 'n',
+    isBloom: 'n',
+  }) satisfies Partial<ForumPost>;
+
 const TITLES = [
   '红波还能热几天？',
   '稳胆一码，跟到底',
@@ -107,11 +123,7 @@ export function postsBetween(code: LotteryTypeCode, last: Draw, next: Draw): For
         url: `tk/${paper.code}/${next.issue}.jpg`,
         fileType: 'p',
       })),
-      gameType: lotteryOf(code)!.gameType,
-      gameTypeName: code,
-      postYear: next.year,
-      postIssue: next.issue,
-      shortIssue: getShortIssue(next.issue, code),
+      ...plainPostOn(code, next),
       predictFlag: chance(`contest ${id}`).happens(0.15) ? 'y' : 'n',
       isTop: flag(0.05),
       isSelected: flag(0.15),

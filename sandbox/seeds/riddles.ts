@@ -1,11 +1,10 @@
 /** The humour guess: a picture and a film for each draw, in which its animal is said to hide. */
 import type { LotteryTypeCode, YesNoFlag } from '@/lib/records';
-import { getShortIssue } from '@/lib/texts';
 
 import { drawsOf, lotteryOf, type Draw } from '../draws';
 import { chance } from '../random';
 import { VERSES } from './phrases';
-import type { ForumPost } from './posts';
+import { type ForumPost, plainPostOn } from './posts';
 
 /** Their forums, and how many of the draws have one. */
 const KINDS = { guessImg: 0.94, guessVideo: 0.8 };
@@ -42,17 +41,8 @@ export function riddleOn(code: LotteryTypeCode, forumId: RiddleForum, draw: Draw
     title: pick(TITLES),
     postContent: `<p>“<strong>${pick(VERSES)}</strong>”</p><p>${pick(HINTS)}</p>`,
     attachments: [{ attachmentId: `${id}-1`, url, fileType }],
-    gameType: lotteryOf(code)!.gameType,
-    gameTypeName: code,
-    postYear: draw.year,
-    postIssue: draw.issue,
-    shortIssue: getShortIssue(draw.issue, code),
-    predictFlag: 'n',
-    isTop: 'n',
-    isSelected: 'n',
+    ...plainPostOn(code, draw),
     isHot: flag(0.4),
-    isRecommended: 'n',
-    isBloom: 'n',
     modifyTime: draw.start - DAY,
     counts: {
       likeCount,

@@ -2,13 +2,13 @@
 import { zodiacs } from '@/lib/constants';
 import { getBallNumberData } from '@/lib/numbers';
 import type { AttachmentRecord, Prediction } from '@/lib/records';
-import { getShortIssue } from '@/lib/texts';
 
 import { business, forMembers, ok, pageOf, refuse, value } from '../calls';
 import { lastAndNext, lotteryOf, lotteryOfType } from '../draws';
 import type { Person } from '../people';
 import { postDetail, postsOf, publishedPosts } from '../posts';
 import { CONTEST_TYPES, typeOfPicks } from '../seeds/contests';
+import { plainPostOn } from '../seeds/posts';
 
 /** What the steps of a contest offer. */
 value('/allNumInfo', () => {
@@ -50,8 +50,7 @@ type NewPost = {
 };
 
 function publish({ postGametypeRef: code, attachments, predictions, ...post }: NewPost, user: Person) {
-  const lottery = lotteryOf(code);
-  if (!lottery) return refuse('10301', '请选择平台');
+  if (!lotteryOf(code)) return refuse('10301', '请选择平台');
   const { next } = lastAndNext(code, Date.now());
   const type = typeOfPicks(predictions)?.code;
   if (type && typesEntered(user, next.issue).includes(type)) return refuse('10302', '本期已参加该类型');
@@ -67,18 +66,9 @@ function publish({ postGametypeRef: code, attachments, predictions, ...post }: N
       url,
       fileType: fileType === 'v' ? 'v' : 'p',
     })),
-    gameType: lottery.gameType,
-    gameTypeName: code,
-    postYear: next.year,
-    postIssue: next.issue,
-    shortIssue: getShortIssue(next.issue, code),
+    ...plainPostOn(code, next),
     predictFlag: type ? 'y' : 'n',
     predictions,
-    isTop: 'n',
-    isSelected: 'n',
-    isHot: 'n',
-    isRecommended: 'n',
-    isBloom: 'n',
     modifyTime: Date.now(),
     counts: { likeCount: 0, threadCount: 0, favoriteCount: 0, readCount: 0 },
   });
