@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 
 import type { IssueChoice } from '@/components/issues/issueChoice';
-import type { IssueYearGroup, LotteryTypeCode } from '@/lib/records';
+import { type IssueYearGroup, type LotteryTypeCode, reasonOf } from '@/lib/records';
 import { getShortIssue } from '@/lib/texts';
 import { DetailStore, LotteryStore } from '@/stores';
 import { NoContent } from '@/ui/lists/NoContent';
@@ -21,7 +21,6 @@ function Guesses({ code }: { code: LotteryTypeCode }) {
   const years = useLoad(code ? () => DetailStore.requestCurrentIssueList(code) : undefined, code);
   const [chosen, choose] = useState<IssueChoice>();
   const shown = chosen ?? latestOf(years.data);
-  const { errMessage, message } = years.failure ?? {};
 
   return (
     <CommonPageLayout
@@ -36,7 +35,7 @@ function Guesses({ code }: { code: LotteryTypeCode }) {
         <NoContent
           loading={years.loading}
           failed={years.failed}
-          failedText={`${errMessage || message || '请求失败'} (请检查网络连接并重试)`}
+          failedText={`${reasonOf(years.failure)} (请检查网络连接并重试)`}
           onRetry={years.reload}
         />
       )}
