@@ -1,15 +1,20 @@
-import { RefreshControl } from 'react-native';
+import { RefreshControl, type RefreshControlProps } from 'react-native';
 
 import { colors } from '@/lib/colors';
 import { emitEvent } from '@/lib/events';
 
-export type PullRefreshProps = { refreshing: boolean; onRefresh: () => void };
+export type PullRefreshProps = Pick<RefreshControlProps, 'refreshing' | 'style' | 'children'> & {
+  onRefresh: () => void;
+};
 
-/** Pulling a list down to load it again; goes into the `refreshControl` of any scroll view. */
-export function PullRefresh({ refreshing, onRefresh }: PullRefreshProps) {
+/**
+ * Pulling a list down to load it again; goes into the `refreshControl` of any scroll view. Android puts the scroll view
+ * into it, so it hands on whatever it is given.
+ */
+export function PullRefresh({ onRefresh, ...props }: PullRefreshProps) {
   const refresh = () => {
     emitEvent('pulledToRefresh');
     onRefresh();
   };
-  return <RefreshControl refreshing={refreshing} onRefresh={refresh} colors={[colors.primary]} />;
+  return <RefreshControl {...props} onRefresh={refresh} colors={[colors.primary]} />;
 }
