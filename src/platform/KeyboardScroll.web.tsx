@@ -7,6 +7,8 @@ export const KeyboardScroll = (props: KeyboardScrollProps) => (
   <ScrollView keyboardShouldPersistTaps="handled" showsVerticalScrollIndicator={false} {...props} />
 );
 
+export const useRaised = () => undefined;
+
 export const useBringIntoView = () => bringIntoView;
 
 function bringIntoView(field: View) {

@@ -63,7 +63,7 @@ const styles = scaled({
     backgroundColor: colors.page,
   },
   lowField: { height: 66, gap: 8, paddingLeft: 16, backgroundColor: colors.field },
-  input: { flex: 1, height: '100%', padding: 0, color: colors.text, fontSize: 32 },
+  input: { flex: 1, height: '100%', color: colors.text, fontSize: 32 },
   smallText: { fontSize: 28 },
   clear: { width: 56, height: '100%', alignItems: 'center', justifyContent: 'center' },
   cross: { fontSize: 26, color: colors.textFaint },

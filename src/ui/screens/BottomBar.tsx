@@ -23,7 +23,7 @@ const IsInside = createContext(false);
  *       </BottomBar>
  *     </CommonPageLayout>
  *
- * Bars that stand one above the other share one around them.
+ * Bars that stand one above the other share one around them. A form over a bar is a `KeyboardScroll` that `hasBar`.
  */
 export function BottomBar({ style, color = colors.white, children }: Props) {
   const isInside = useContext(IsInside);

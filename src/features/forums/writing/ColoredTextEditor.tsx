@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 import { Animated, View } from 'react-native';
 
 import { colors } from '@/lib/colors';
+import { useRaised } from '@/platform/KeyboardScroll';
 import { isUndo, KEEPS_FOCUS, placeCaret, scrolledBy, unseenText } from '@/platform/textField';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { CountedCard } from '@/ui/forms/LongField';
@@ -22,6 +23,8 @@ const LONGEST = 10_000;
  */
 export function ColoredTextEditor({ content, onChange }: Props) {
   const field = useRef<InputHandle>(null);
+  // The colours stand below it.
+  const raise = useRaised(field);
   const [top] = useState(() => new Animated.Value(0));
 
   const color = (chosen: string) => {
@@ -42,6 +45,7 @@ export function ColoredTextEditor({ content, onChange }: Props) {
           value={content.text}
           style={[styles.text, styles.input, unseenText(content.color)]}
           cursorColor={content.color}
+          onFocus={raise}
           onChange={event => {
             const isUndone = isUndo(event);
             const { text } = event.nativeEvent;
@@ -84,7 +88,7 @@ const styles = scaled({
   field: { height: 570, marginTop: 16, overflow: 'hidden' },
   // Both layers: any difference would part the caret from its word.
   text: { fontSize: 32, lineHeight: 44, includeFontPadding: false, textAlignVertical: 'top' },
-  input: { height: '100%', paddingHorizontal: 0 },
+  input: { height: '100%' },
   layer: { position: 'absolute', top: 0, left: 0, right: 0, pointerEvents: 'none' },
   hint: { marginTop: 20, fontSize: 28, lineHeight: 40, color: colors.textSoft },
   palette: { flexDirection: 'row', flexWrap: 'wrap' },

@@ -37,13 +37,11 @@ type Props = {
 
 const MOST_PICTURES = 6;
 const LONGEST_TITLE = 18;
-/** The colours under the text stay above the keyboard. */
-const CLEARANCE = 150;
 
 /** The form in which a post is written. */
 export const WritingPage = ({ heading, onBack, start, lotteries, post, onChange, children, end, ...form }: Props) => (
   <CommonPageLayout title={heading} onBack={onBack} scrollEnabled={false}>
-    <KeyboardScroll contentContainerStyle={styles.form} clearance={CLEARANCE}>
+    <KeyboardScroll hasBar contentContainerStyle={styles.form}>
       {start}
       <View style={styles.lotteries}>
         <Text style={styles.label}>选择平台:</Text>

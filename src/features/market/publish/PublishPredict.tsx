@@ -81,7 +81,7 @@ export default function PublishPredict() {
 
   return (
     <CommonPageLayout title="发布心水" scrollEnabled={false}>
-      <KeyboardScroll contentContainerStyle={styles.form}>
+      <KeyboardScroll hasBar contentContainerStyle={styles.form}>
         <View style={styles.card}>
           <View style={styles.line}>
             <ChoiceLine label="玩法:" value={playType?.predictionTypeName} onPress={() => setSheet('types')} />
