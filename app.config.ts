@@ -12,8 +12,12 @@ const config: ExpoConfig = {
     package: 'com.veltrarnappclient.orvia',
     adaptiveIcon: { foregroundImage: './assets/launcher/foreground.png', backgroundColor: '#34C759' },
     permissions: ['REQUEST_INSTALL_PACKAGES', 'POST_NOTIFICATIONS'],
-    // With it, Android 14 calls the choice of "selected photos" a refusal, though pictures may be saved then.
-    blockedPermissions: ['android.permission.READ_MEDIA_VISUAL_USER_SELECTED'],
+    blockedPermissions: [
+      // With it, Android 14 calls the choice of "selected photos" a refusal, though pictures may be saved then.
+      'android.permission.READ_MEDIA_VISUAL_USER_SELECTED',
+      // The package for calls asks to draw over other apps, which the app never does.
+      'android.permission.SYSTEM_ALERT_WINDOW',
+    ],
   },
   web: { bundler: 'metro', output: 'single', lang: 'zh-CN', favicon: './assets/launcher/icon.png' },
   plugins: [

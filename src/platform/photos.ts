@@ -35,6 +35,8 @@ export async function shrinkPhoto(photo: PickedPhoto): Promise<PickedPhoto> {
     Math.max(width, height) > LONGEST_SIDE
       ? await ImageManipulator.manipulate(original).resize(size).renderAsync()
       : original;
-  const format = photo.type === 'image/png' ? SaveFormat.PNG : SaveFormat.JPEG;
-  return { ...photo, uri: (await image.saveAsync({ compress: QUALITY, format })).uri };
+  const isPng = photo.type === 'image/png';
+  const { uri } = await image.saveAsync({ compress: QUALITY, format: isPng ? SaveFormat.PNG : SaveFormat.JPEG });
+  // Whatever else it was, HEIC or WebP, is JPEG now.
+  return isPng ? { ...photo, uri } : { uri, type: 'image/jpeg', fileName: photo.fileName.replace(/(\.\w*)?$/, '.jpg') };
 }

@@ -10,8 +10,8 @@ import { Modal } from '../dialogs/Modal';
 import { CloseIcon, DownloadIcon } from '../icons/icons';
 import {
   calculateResponsiveWidth,
+  DESIGN_WIDTH,
   scaled,
-  SCREEN_HEIGHT,
   SCREEN_WIDTH,
   useStatusBarHeight,
   VelUseInsets,
@@ -61,12 +61,12 @@ function Pictures({ pictures, startIndex = 0, onClose, onShow, onSave }: Omit<Pr
         }}
       >
         {pictures.map((uri, index) => (
-          <View key={index} style={page} aria-hidden={index !== shown}>
+          <View key={index} style={styles.page} aria-hidden={index !== shown}>
             {Math.abs(index - shown) <= 1 && (
               <Zoomable onZoom={setZoomed}>
                 <Image
                   source={uri || null}
-                  style={page}
+                  style={styles.picture}
                   contentFit="contain"
                   accessibilityLabel={`第${index + 1}张图片`}
                 />
@@ -96,10 +96,10 @@ function Pictures({ pictures, startIndex = 0, onClose, onShow, onSave }: Omit<Pr
   );
 }
 
-const page = { width: SCREEN_WIDTH, height: SCREEN_HEIGHT };
-
 const styles = scaled({
   screen: { flex: 1, backgroundColor: colors.black },
+  page: { width: DESIGN_WIDTH, height: '100%' },
+  picture: { flex: 1 },
   header: { position: 'absolute', left: 0, right: 0, height: 88, alignItems: 'center', justifyContent: 'center' },
   count: { fontSize: 35, fontWeight: '700', color: colors.white },
   close: { position: 'absolute', top: 14, right: 20 },

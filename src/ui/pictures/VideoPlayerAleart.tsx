@@ -20,7 +20,7 @@ export const VideoPlayerAleart = ({ visible, videoUrl, onClose }: Props) => (
         <CloseIcon size={calculateResponsiveWidth(60)} color={colors.white} />
       </Touchable>
       <View style={styles.video}>
-        <VideoPlayerView videoUrl={videoUrl} volume={1} controls />
+        <VideoPlayerView videoUrl={videoUrl} volume={1} controls rounded />
       </View>
     </View>
   </Modal>

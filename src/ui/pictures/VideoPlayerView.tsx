@@ -19,12 +19,14 @@ type Props = {
   volume?: number;
   /** The player's own controls. */
   controls?: boolean;
+  /** The frame that it stands in has round corners. */
+  rounded?: boolean;
   ref?: Ref<VideoHandle>;
 };
 
 /** A video that starts by itself and fills the room that it is given; silent, unless its caller says else. */
 export function VideoPlayerView({ videoUrl = '', disableInteraction = false, onVideoPress, ...options }: Props) {
-  const { paused = false, volume = 0, controls = false, ref } = options;
+  const { paused = false, volume = 0, controls = false, rounded = false, ref } = options;
   const player = useVideoPlayer(videoUrl || null);
 
   useEffect(() => {
@@ -41,7 +43,14 @@ export function VideoPlayerView({ videoUrl = '', disableInteraction = false, onV
 
   return (
     <View style={styles.box}>
-      <VideoView player={player} style={styles.video} nativeControls={controls} contentFit="contain" />
+      <VideoView
+        player={player}
+        style={styles.video}
+        nativeControls={controls}
+        contentFit="contain"
+        // Android draws a film on a surface of its own, which no frame cuts; as a texture it costs more power.
+        surfaceType={rounded ? 'textureView' : 'surfaceView'}
+      />
       {disableInteraction && (
         <Touchable still exact style={StyleSheet.absoluteFill} onPress={() => onVideoPress?.(videoUrl)} />
       )}

@@ -1,7 +1,8 @@
 import { type PropsWithChildren, useState } from 'react';
-import { Animated, type GestureResponderEvent, PanResponder } from 'react-native';
+import { Animated, type GestureResponderEvent, PanResponder, StyleSheet } from 'react-native';
 
 import { useNativeDriver } from '@/platform/animation';
+import { PinchArea } from '@/platform/PinchArea';
 
 import { Touchable } from '../buttons/Touchable';
 
@@ -13,21 +14,23 @@ type Props = PropsWithChildren<{
 const LARGEST = 4;
 const DOUBLE_TAP = { scale: 2.5, within: 300 };
 
-/** Content that two fingers or a double tap make larger. */
+/** Content that fills its place, and that two fingers or a double tap make larger. */
 export function Zoomable({ onZoom, children }: Props) {
   const [zoom] = useState(() => new Zoom());
   const [gestures] = useState(() => zoom.gestures(onZoom));
   const { scale, x, y } = zoom;
   return (
-    <Animated.View
-      {...gestures.panHandlers}
-      style={{ transform: [{ translateX: x }, { translateY: y }, { scale }] }}
-      testID="zoomable"
-    >
-      <Touchable still exact onPress={() => zoom.tap(onZoom)}>
-        {children}
-      </Touchable>
-    </Animated.View>
+    <PinchArea style={styles.whole}>
+      <Animated.View
+        {...gestures.panHandlers}
+        style={[styles.whole, { transform: [{ translateX: x }, { translateY: y }, { scale }] }]}
+        testID="zoomable"
+      >
+        <Touchable still exact style={styles.whole} onPress={() => zoom.tap(onZoom)}>
+          {children}
+        </Touchable>
+      </Animated.View>
+    </PinchArea>
   );
 }
 
@@ -43,14 +46,16 @@ class Zoom {
 
   /** A single finger on content of its own size belongs to whatever scrolls around it. */
   gestures(onZoom: (zoomed: boolean) => void) {
-    const wanted = (event: GestureResponderEvent) => event.nativeEvent.touches.length > 1 || this.now.scale > 1;
+    const isPinch = ({ nativeEvent }: GestureResponderEvent) => nativeEvent.touches.length > 1;
     const end = () => {
       this.start.fingers = 0;
       if (this.now.scale < 1.05) this.settle({ scale: 1, x: 0, y: 0 });
       onZoom(this.now.scale > 1);
     };
     return PanResponder.create({
-      onMoveShouldSetPanResponderCapture: wanted,
+      // At once: on a phone the layer around it takes the second finger otherwise.
+      onStartShouldSetPanResponderCapture: isPinch,
+      onMoveShouldSetPanResponderCapture: event => isPinch(event) || this.now.scale > 1,
       onPanResponderTerminationRequest: () => false,
       onPanResponderMove: event => this.follow(event),
       onPanResponderRelease: end,
@@ -95,3 +100,5 @@ class Zoom {
     ).start();
   }
 }
+
+const styles = StyleSheet.create({ whole: { flex: 1 } });

@@ -56,7 +56,7 @@ function Film({ path }: { path: string }) {
   useFocusEffect(useCallback(() => () => player.current?.stopVideo(), []));
   return (
     <View style={styles.film}>
-      <VideoPlayerView ref={player} videoUrl={path && getFullImageUrl(path)} volume={1} controls />
+      <VideoPlayerView ref={player} videoUrl={path && getFullImageUrl(path)} volume={1} controls rounded />
     </View>
   );
 }
