@@ -46,8 +46,12 @@ test('past draws are found by year and by day', async ({ page }) => {
   await page.getByRole('option', { name: '2024年' }).click();
   await page.getByRole('button', { name: '確認' }).click();
   await expect(page.getByText('2024年开奖记录')).toBeVisible();
+  await expect(rows.first()).toContainText('第366期');
+  await page.mouse.wheel(0, 500);
+  await expect(rows.first()).not.toBeInViewport();
   await page.getByRole('button', { name: '降序' }).click();
   await expect(rows.first()).toContainText('第001期');
+  await expect(rows.first()).toBeInViewport();
 
   await page.getByRole('button', { name: '默认' }).click();
   await page.getByRole('radio', { name: '平码降序' }).click();

@@ -33,7 +33,7 @@ const ICON = calculateResponsiveWidth(32);
 
 /** A year's draws, with the controls that order and label them. */
 export const DrawRecords = observer(function DrawRecords(props: Props) {
-  const { code, draws, showElements, onToggleElements, onPress, chosenIssue } = props;
+  const { code, draws, showElements, onToggleElements } = props;
   const flatOrder = LotteryStore.historyColorBallSortType;
 
   return (
@@ -56,37 +56,46 @@ export const DrawRecords = observer(function DrawRecords(props: Props) {
         </Touchable>
       </View>
 
-      <FlatList
-        data={draws.rows}
-        keyExtractor={draw => String(draw.issue)}
-        renderItem={({ item }) => (
-          <LotteryItem
-            draw={item}
-            title={chosenIssue === undefined ? drawTitle(item.issue, code) : `第${item.issue}期开奖结果`}
-            flatOrder={flatOrder}
-            showElements={showElements}
-            isChosen={item.issue === chosenIssue}
-            onPress={onPress}
-          />
-        )}
-        bounces={false}
-        showsVerticalScrollIndicator={false}
-        onEndReached={draws.showMore}
-        {...useFullList(draws.showMore)}
-        onEndReachedThreshold={0.05}
-        ListFooterComponent={
-          draws.failed ? (
-            <LoadErrorView onRetry={draws.retry} />
-          ) : draws.isComplete && !draws.rows.length ? (
-            <Empty icon={nothing} tips={CommonString.LoadMoreListNoMore} />
-          ) : (
-            <ListEnd more={!draws.isComplete} />
-          )
-        }
-      />
+      <DrawList key={`${code} ${draws.year} ${draws.newestFirst}`} {...props} flatOrder={flatOrder} />
     </>
   );
 });
+
+type ListProps = Props & { flatOrder: string };
+
+/** Another lottery, year or order is another list, which begins at its first row. */
+function DrawList({ code, draws, showElements, onPress, chosenIssue, flatOrder }: ListProps) {
+  return (
+    <FlatList
+      data={draws.rows}
+      keyExtractor={draw => String(draw.issue)}
+      renderItem={({ item }) => (
+        <LotteryItem
+          draw={item}
+          title={chosenIssue === undefined ? drawTitle(item.issue, code) : `第${item.issue}期开奖结果`}
+          flatOrder={flatOrder}
+          showElements={showElements}
+          isChosen={item.issue === chosenIssue}
+          onPress={onPress}
+        />
+      )}
+      bounces={false}
+      showsVerticalScrollIndicator={false}
+      onEndReached={draws.showMore}
+      {...useFullList(draws.showMore)}
+      onEndReachedThreshold={0.05}
+      ListFooterComponent={
+        draws.failed ? (
+          <LoadErrorView onRetry={draws.retry} />
+        ) : draws.isComplete && !draws.rows.length ? (
+          <Empty icon={nothing} tips={CommonString.LoadMoreListNoMore} />
+        ) : (
+          <ListEnd more={!draws.isComplete} />
+        )
+      }
+    />
+  );
+}
 
 const styles = scaled({
   bar: {

@@ -149,7 +149,8 @@ export function ChatList({ items, renderItem, header, isHeld, onTopNear, onDrag,
     <AnchoredScroll
       ref={scroll}
       style={styles.list}
-      contentContainerStyle={styles.content}
+      // Room below the rows is no child: Android would hold on to it when it has been flung there, and go along with it.
+      contentContainerStyle={[styles.content, { paddingBottom: slice.after }]}
       keepsEnd={() => place.keepsEnd}
       onDrag={() => {
         place.takeHold();
@@ -167,7 +168,6 @@ export function ChatList({ items, renderItem, header, isHeld, onTopNear, onDrag,
       {items.slice(slice.first, slice.last).map(item => (
         <Row key={item.key} item={item} renderItem={renderItem} heights={heights} />
       ))}
-      <View style={{ height: slice.after }} />
     </AnchoredScroll>
   );
 }

@@ -51,6 +51,7 @@ export default observer(function HomeScreen() {
   useNewsOfDiscover({ onlyWithLottery: true });
   useLotteryChange(() => {
     const lottery = LotteryStore.findLotteryCreateData('gameTypeCode', LotteryStore.choseLotteryType!);
+    toTop();
     if (lottery) newspapers.follow(lottery);
     filter.reset();
   });

@@ -22,10 +22,12 @@ export function GuaranteePlatformList({ searchText, searchTrigger }: SearchProps
   const { guaranteeList, requestGuaranteeList } = XunBaoStore;
   const platforms = useLoad(requestGuaranteeList, '', guaranteeList.length ? guaranteeList : undefined);
   const all = platforms.data ?? NONE;
-  const shown = sitesNamed(useSearchedText(searchText, searchTrigger, all), all);
+  const name = useSearchedText(searchText, searchTrigger, all);
   return (
     <PageList
-      pages={{ ...wholeList(shown, platforms), refresh: platforms.reload }}
+      // What was found begins at the first row.
+      key={name}
+      pages={{ ...wholeList(sitesNamed(name, all), platforms), refresh: platforms.reload }}
       keyExtractor={siteKey}
       renderItem={({ item }) => <PlatformCard platform={item} />}
       contentContainerStyle={styles.list}

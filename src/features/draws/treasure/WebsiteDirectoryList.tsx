@@ -26,7 +26,8 @@ export const WebsiteDirectoryList = observer(function WebsiteDirectoryList({ sea
       <View style={styles.lotteries}>
         <GameTypeTabBar containerBackgroundColor={colors.white} />
       </View>
-      <SiteGrid sites={wholeList(sites, websites)} />
+      {/* Another lottery's sites, or what was found among them, begin at the first row. */}
+      <SiteGrid key={`${gameType} ${name}`} sites={wholeList(sites, websites)} />
     </View>
   );
 });
