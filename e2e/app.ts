@@ -17,7 +17,7 @@ export async function openApp(page: Page, { announcements = false } = {}) {
     });
   }
   await page.goto('/');
-  await expect(page.getByRole('tab', { name: '我的' })).toBeVisible({ timeout: 20_000 });
+  await expect(page.getByRole('tab', { name: '我的' })).toBeVisible();
 }
 
 /** Opens the app at another time, with the draws of that time. */

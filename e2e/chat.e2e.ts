@@ -3,9 +3,6 @@ import { type Browser, expect, type Page, test } from '@playwright/test';
 import { openApp, openAppAs, openScreen } from './app';
 import { ask } from './roomService';
 
-// Each test opens several browsers.
-test.describe.configure({ timeout: 180_000 });
-
 /** A room of its own for each test, where nobody else talks. Its visitors belong to the test too: one enters once. */
 const roomOf = async (userId: string) =>
   (await ask(userId, 'create', { type: 'CHAT', title: '测试的茶馆', note: '' })).data;
@@ -21,7 +18,7 @@ async function visit(browser: Browser, roomId: string, userId?: string) {
 
 async function enter(page: Page, roomId: string) {
   await openScreen(page, 'ChatRoomMainView', { roomId, type: 'enterRoom' });
-  await expect(page.getByPlaceholder('聊点什么...')).toBeVisible({ timeout: 20_000 });
+  await expect(page.getByPlaceholder('聊点什么...')).toBeVisible();
 }
 
 /** Says something, once the button takes a tap again. */
@@ -117,7 +114,7 @@ const scrollUpTo = (page: Page, words: string) =>
     await page.mouse.move(195, 400);
     await page.mouse.wheel(0, -1500);
     await expect(page.getByText(words)).toBeInViewport({ timeout: 200 });
-  }).toPass({ timeout: 40_000 });
+  }).toPass();
 
 const times = (page: Page) => page.getByText(/^\d\d:\d\d$/);
 

@@ -58,7 +58,7 @@ test('a solution is published, read, liked and talked about', async ({ page }) =
     await send.click({ timeout: 500 }).catch(() => {});
     return comment.count();
   };
-  await expect.poll(sendAgain, { timeout: 20_000 }).toBe(1);
+  await expect.poll(sendAgain).toBe(1);
   await comment.getByRole('button', { name: '回复' }).click();
   await page.getByRole('textbox').fill('补充一句');
   await page.getByRole('button', { name: '发送' }).click();

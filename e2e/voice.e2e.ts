@@ -3,9 +3,6 @@ import { type Browser, expect, type Page, test } from '@playwright/test';
 import { openAppAs, openScreen } from './app';
 import { ask, connect } from './roomService';
 
-// Each test opens several browsers, and listens to them.
-test.describe.configure({ timeout: 180_000 });
-
 /** A room of its own for each test. */
 const roomOf = async (userId: string) =>
   (await ask(userId, 'create', { type: 'VOICE', title: '测试的电台', note: '', gameType: 1 })).data;
@@ -16,7 +13,7 @@ async function visit(browser: Browser, roomId: string, userId: string, beforeEnt
   await expect.poll(() => page.evaluate(() => localStorage.getItem('accessToken'))).toBeTruthy();
   await beforeEntering();
   await openScreen(page, 'VChatRoomMainView', { roomId, type: 'enterRoom' });
-  await expect(page.getByPlaceholder('聊点什么...')).toBeVisible({ timeout: 30_000 });
+  await expect(page.getByPlaceholder('聊点什么...')).toBeVisible();
   // A browser is silent until somebody touches its page.
   await page.getByPlaceholder('聊点什么...').click();
   await page.getByPlaceholder('聊点什么...').blur();
@@ -50,7 +47,7 @@ const loudest = (page: Page) =>
   });
 
 const SILENCE = 0.001;
-const expectVoice = (page: Page) => expect.poll(() => loudest(page), { timeout: 30_000 }).toBeGreaterThan(0.1);
+const expectVoice = (page: Page) => expect.poll(() => loudest(page)).toBeGreaterThan(0.1);
 const expectSilence = async (page: Page) => expect(await loudest(page)).toBeLessThan(SILENCE);
 /** What was said before may still be on its way. */
 const expectToFallSilent = (page: Page) => expect.poll(() => loudest(page), { timeout: 15_000 }).toBeLessThan(SILENCE);
@@ -69,7 +66,7 @@ test('an open microphone is heard in another browser, and nobody is heard behind
     for (const path of ['apply/speak', 'close/speak']) await ask('1014', path, { roomId, userId: '1014' });
   });
   await expect(openMic(speaker)).toBeVisible();
-  await expect.poll(() => voices(listener), { timeout: 30_000 }).toBe(1);
+  await expect.poll(() => voices(listener)).toBe(1);
   await expectSilence(listener);
 
   await openMic(speaker).click();

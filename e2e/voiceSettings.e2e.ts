@@ -6,7 +6,7 @@ import { ask } from './roomService';
 async function enterRoom(page: Page, roomId: string, userId: string) {
   await openAppAs(page, userId);
   await openScreen(page, 'VChatRoomMainView', { roomId, type: 'enterRoom' });
-  await expect(page.getByRole('button', { name: '更多成员' })).toBeVisible({ timeout: 20_000 });
+  await expect(page.getByRole('button', { name: '更多成员' })).toBeVisible();
 }
 
 const sheet = (page: Page, name: string) => page.getByRole('dialog', { name });
@@ -25,7 +25,6 @@ test('what the owner changes about a voice room shows to everybody, and the way 
   page,
   browser,
 }) => {
-  test.setTimeout(120_000);
   await enterRoom(page, '602', '1012');
   const listener = await (await browser.newContext()).newPage();
   await enterRoom(listener, '602', '1001');
