@@ -1,6 +1,8 @@
 import { type Browser, expect, type Page, test } from '@playwright/test';
 
-import { openApp, openAppAs } from './app';
+import { closePages, openApp, openAppAs, tapUntil } from './app';
+
+test.afterEach(closePages);
 
 // Whom the tests sign in belongs to them: one enters the rooms once.
 
@@ -58,25 +60,22 @@ test('a room is opened, silenced, named anew and closed, and its guests hear of 
 test('a member shares newspapers, a draw and a post, in the order in which they were picked', async ({ browser }) => {
   const page = await visitLobby(browser, '1008');
   await enter(page, '安静看图');
-  /** Taps that follow each other too quickly are one. */
   const open = (label: string, title: string) =>
-    expect(async () => {
-      await page.getByRole('button', { name: label }).click({ timeout: 2000 });
-      await expect(page.getByRole('heading', { name: title })).toBeVisible({ timeout: 2000 });
-    }).toPass();
+    tapUntil(page.getByRole('button', { name: label }), () => page.getByRole('heading', { name: title }).isVisible());
   const submit = async () => {
     await page.getByRole('button', { name: '提交' }).last().click();
     await expect(page.getByRole('button', { name: '提交' })).toHaveCount(0);
   };
-  const pick = (name: string, place: number) =>
-    expect(async () => {
-      await page.getByRole('button', { name }).last().click();
-      await expect(page.getByText(String(place), { exact: true }).last()).toBeVisible({ timeout: 500 });
-    }).toPass();
+  const pick = async (name: string, place: number) => {
+    await page.getByRole('button', { name }).last().click();
+    await expect(page.getByText(String(place), { exact: true }).last()).toBeVisible();
+  };
 
   await page.getByRole('button', { name: '更多' }).click();
   await open('圖紙', '选择图纸');
   await pick('珠江波色走势', 1);
+  // Taps within a second are one.
+  await page.waitForTimeout(1000);
   await pick('宝岛尾数图表', 2);
   await submit();
   const papers = page.getByRole('button', { name: /^(珠江波色走势|宝岛尾数图表)$/ });

@@ -1,7 +1,9 @@
 import { type Browser, expect, type Page, test } from '@playwright/test';
 
-import { openAppAs, openScreen } from './app';
+import { closePages, openAppAs, openScreen, tapUntil } from './app';
 import { ask, connect } from './roomService';
+
+test.afterEach(closePages);
 
 /** A room of its own for each test. */
 const roomOf = async (userId: string) =>
@@ -134,11 +136,8 @@ test('whoever looks at a profile finds back with one tap while the voices go on'
 
   await visitor.getByRole('button', { name: '清屏' }).click();
   await expect(input).toBeHidden();
-  // It takes a tap again after a while.
-  await expect(async () => {
-    await visitor.getByRole('button', { name: '退出清屏' }).click({ timeout: 500 });
-    await expect(visitor.getByText('大家晚上好')).toBeVisible({ timeout: 500 });
-  }).toPass();
+  await tapUntil(visitor.getByRole('button', { name: '退出清屏' }), () => input.isVisible());
+  await expect(visitor.getByText('大家晚上好')).toBeVisible();
 
   await visitor.getByRole('button', { name: '离开语音房' }).click();
   await visitor.getByRole('button', { name: '确认离开' }).click();

@@ -1,7 +1,9 @@
 import { expect, type Page, test } from '@playwright/test';
 
-import { openAppAs, openScreen } from './app';
+import { closePages, openAppAs, openScreen, tapUntil } from './app';
 import { ask } from './roomService';
+
+test.afterEach(closePages);
 
 async function enterRoom(page: Page, roomId: string, userId: string) {
   await openAppAs(page, userId);
@@ -11,13 +13,8 @@ async function enterRoom(page: Page, roomId: string, userId: string) {
 
 const sheet = (page: Page, name: string) => page.getByRole('dialog', { name });
 
-/** The buttons of the bar drop a tap that follows another within two seconds. */
 async function choose(page: Page, menu: '互动' | '更多', entry: string) {
-  await expect(async () => {
-    if (await sheet(page, menu).isHidden())
-      await page.getByRole('button', { name: menu, exact: true }).click({ timeout: 1000 });
-    await expect(sheet(page, menu)).toBeVisible({ timeout: 1000 });
-  }).toPass();
+  await tapUntil(page.getByRole('button', { name: menu, exact: true }), () => sheet(page, menu).isVisible());
   await sheet(page, menu).getByRole('button', { name: entry }).click();
 }
 
