@@ -99,16 +99,21 @@ test('a form shows what is wrong with it, and is sent once however often it is a
   await expect(page.getByRole('alert')).toHaveText('手机格式错误');
   await expect(phoneField(page).last()).toBeInViewport();
   await submit(page, '返回');
+  // Both forms have a field for the number.
+  await expect(page.getByPlaceholder('请再次输入密码')).toHaveCount(0);
 
   let sent = 0;
+  let answer = () => {};
+  const isAnswered = new Promise<void>(resolve => (answer = resolve));
   await page.route(/\/mobileLogin$/, async route => {
     if (route.request().method() === 'POST') sent++;
-    await page.waitForTimeout(3000);
+    await isAnswered;
     await route.continue();
   });
   await signIn(page);
   await rest(page);
   await page.getByPlaceholder('请输入密码').press('Enter');
+  answer();
   await expectSignedIn(page);
   expect(sent).toBe(1);
 });

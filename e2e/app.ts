@@ -1,9 +1,35 @@
-import { expect, type Page } from '@playwright/test';
+import { type Browser, expect, type Locator, type Page } from '@playwright/test';
 
 import { currentInfo, currentIssue, history, liveResult } from '../sandbox/draws';
 import { personOfId, startSession } from '../sandbox/people';
 
 export { openScreen } from './openScreen';
+
+/** For tests that open more than their own page: `test.afterEach(closePages)`. What is left open slows the others down. */
+export async function closePages({ browser }: { browser: Browser }) {
+  await Promise.all(browser.contexts().map(context => context.close()));
+}
+
+/**
+ * Taps a button that drops a tap soon after the last one, until something has come of it. That must be there to stay: on
+ * a busy machine it is seen late, when the button may have gone.
+ */
+export const tapUntil = (button: Locator, isDone: () => Promise<boolean>) =>
+  expect(async () => {
+    if (await isDone()) return;
+    await button.click({ timeout: 2000 });
+    await expect.poll(isDone, { timeout: 1000 }).toBe(true);
+  }).toPass();
+
+/** Taps such a button until it sends a call, and gives what was sent. */
+export async function tapToSend(button: Locator, call: RegExp) {
+  let body: unknown;
+  button.page().on('request', request => {
+    if (request.method() === 'POST' && call.test(request.url())) body ??= request.postDataJSON();
+  });
+  await tapUntil(button, async () => !!body);
+  return body;
+}
 
 /** Opens the app and waits for its tabs. The announcements that Home opens stay away, unless a test wants them. */
 export async function openApp(page: Page, { announcements = false } = {}) {
@@ -17,7 +43,7 @@ export async function openApp(page: Page, { announcements = false } = {}) {
     });
   }
   await page.goto('/');
-  await expect(page.getByRole('tab', { name: '我的' })).toBeVisible({ timeout: 20_000 });
+  await expect(page.getByRole('tab', { name: '我的' })).toBeVisible();
 }
 
 /** Opens the app at another time, with the draws of that time. */

@@ -1,10 +1,9 @@
 import { type Browser, expect, type Page, test } from '@playwright/test';
 
-import { openApp, openAppAs, openScreen } from './app';
+import { closePages, openApp, openAppAs, openScreen, tapUntil } from './app';
 import { ask } from './roomService';
 
-// Each test opens several browsers.
-test.describe.configure({ timeout: 180_000 });
+test.afterEach(closePages);
 
 /** A room of its own for each test, where nobody else talks. Its visitors belong to the test too: one enters once. */
 const roomOf = async (userId: string) =>
@@ -21,16 +20,13 @@ async function visit(browser: Browser, roomId: string, userId?: string) {
 
 async function enter(page: Page, roomId: string) {
   await openScreen(page, 'ChatRoomMainView', { roomId, type: 'enterRoom' });
-  await expect(page.getByPlaceholder('聊点什么...')).toBeVisible({ timeout: 20_000 });
+  await expect(page.getByPlaceholder('聊点什么...')).toBeVisible();
 }
 
-/** Says something, once the button takes a tap again. */
 async function say(page: Page, words: string) {
-  await page.getByPlaceholder('聊点什么...').fill(words);
-  await expect(async () => {
-    await page.getByRole('button', { name: '发送' }).click();
-    await expect(page.getByPlaceholder('聊点什么...')).toHaveValue('', { timeout: 300 });
-  }).toPass();
+  const field = page.getByPlaceholder('聊点什么...');
+  await field.fill(words);
+  await tapUntil(page.getByRole('button', { name: '发送' }), async () => !(await field.inputValue()));
 }
 
 const hears = (page: Page, words: string) => expect(page.getByText(words, { exact: true })).toBeInViewport();
@@ -89,18 +85,16 @@ test('members mention each other, show pictures, and are silent when the owner w
   await expect(uncle.getByText('图片上传失败')).toBeVisible();
   await expect(uncle.getByRole('button', { name: '删除图片' })).toHaveCount(1);
   await expect(driver.getByText('晚上好 @凌晨四点半')).toBeVisible();
-  await expect(driver.getByRole('button', { name: '图片', exact: true })).toHaveCount(1);
-  await expect(async () => {
-    await uncle.getByRole('button', { name: '发送' }).click();
-    await expect(driver.getByRole('button', { name: '图片', exact: true })).toHaveCount(2, { timeout: 1000 });
-  }).toPass();
+  const pictures = driver.getByRole('button', { name: '图片', exact: true });
+  await expect(pictures).toHaveCount(1);
+  await tapUntil(uncle.getByRole('button', { name: '发送' }), async () => (await pictures.count()) === 2);
   await expect(uncle.getByRole('button', { name: '删除图片' })).toHaveCount(0);
 
-  await driver.getByRole('button', { name: '图片', exact: true }).last().click();
+  await pictures.last().click();
   await driver.getByRole('menuitem', { name: '回复' }).click();
   await say(driver, '好看！');
   await expect(uncle.getByText('回复: 图片...')).toBeVisible();
-  await driver.getByRole('button', { name: '图片', exact: true }).last().click();
+  await pictures.last().click();
   await driver.getByRole('menuitem', { name: '检视' }).click();
   await expect(driver.getByRole('img', { name: '第1张图片' })).toBeVisible();
   await driver.getByRole('button', { name: '关闭' }).last().click();
@@ -117,7 +111,7 @@ const scrollUpTo = (page: Page, words: string) =>
     await page.mouse.move(195, 400);
     await page.mouse.wheel(0, -1500);
     await expect(page.getByText(words)).toBeInViewport({ timeout: 200 });
-  }).toPass({ timeout: 40_000 });
+  }).toPass();
 
 const times = (page: Page) => page.getByText(/^\d\d:\d\d$/);
 

@@ -7,7 +7,7 @@ import { follows } from '../sandbox/marks';
 import { personOfId } from '../sandbox/people';
 import { NEWSPAPERS } from '../sandbox/seeds/newspapers';
 import { PEOPLE } from '../sandbox/seeds/people';
-import { openApp, openAppAs, openScreen } from './app';
+import { openApp, openAppAs, openScreen, tapToSend } from './app';
 
 /** Somebody whose likes and follows no other test changes. */
 const READER = personOfId('1011')!;
@@ -51,14 +51,9 @@ test('a solution is published, read, liked and talked about', async ({ page }) =
   await said(page, '您已被禁言');
   await expect(page.getByRole('textbox')).toHaveValue('先到先得');
   await page.unroute(/replyPost$/);
-  const send = page.getByRole('button', { name: '发送' });
+  await tapToSend(page.getByRole('button', { name: '发送' }), /replyPost$/);
   const comment = page.getByTestId('comment').filter({ hasText: '先到先得' });
-  // The button rests for a moment after each tap, and goes with the bar.
-  const sendAgain = async () => {
-    await send.click({ timeout: 500 }).catch(() => {});
-    return comment.count();
-  };
-  await expect.poll(sendAgain, { timeout: 20_000 }).toBe(1);
+  await expect(comment).toHaveCount(1);
   await comment.getByRole('button', { name: '回复' }).click();
   await page.getByRole('textbox').fill('补充一句');
   await page.getByRole('button', { name: '发送' }).click();

@@ -1,9 +1,10 @@
 import { type Browser, expect, type Page, test } from '@playwright/test';
 
-import { openApp, openAppAs } from './app';
+import { closePages, openApp, openAppAs, tapUntil } from './app';
 
-// Most tests open several browsers. Whom they sign in belongs to them: one enters the rooms once.
-test.describe.configure({ timeout: 180_000 });
+test.afterEach(closePages);
+
+// Whom the tests sign in belongs to them: one enters the rooms once.
 
 const writingField = (page: Page) => page.getByPlaceholder('聊点什么...');
 
@@ -19,7 +20,7 @@ async function visitLobby(browser: Browser, userId?: string) {
 
 async function enter(page: Page, title: string) {
   await page.getByRole('button', { name: title, exact: true }).click();
-  await expect(writingField(page)).toBeVisible({ timeout: 20_000 });
+  await expect(writingField(page)).toBeVisible();
 }
 
 test('a room is opened, silenced, named anew and closed, and its guests hear of it all', async ({ browser }) => {
@@ -30,7 +31,7 @@ test('a room is opened, silenced, named anew and closed, and its guests hear of 
   await expect(owner.getByText('请填写聊天室名称')).toBeVisible();
   await owner.getByPlaceholder('请输入聊天室名称').fill('老图收藏夹');
   await owner.getByRole('button', { name: '創建聊天室' }).click();
-  await expect(writingField(owner)).toBeVisible({ timeout: 20_000 });
+  await expect(writingField(owner)).toBeVisible();
 
   const guest = await visitLobby(browser);
   await expect(guest.getByRole('button', { name: '小满图解茶馆' })).toBeVisible();
@@ -59,25 +60,22 @@ test('a room is opened, silenced, named anew and closed, and its guests hear of 
 test('a member shares newspapers, a draw and a post, in the order in which they were picked', async ({ browser }) => {
   const page = await visitLobby(browser, '1008');
   await enter(page, '安静看图');
-  /** Taps that follow each other too quickly are one. */
   const open = (label: string, title: string) =>
-    expect(async () => {
-      await page.getByRole('button', { name: label }).click({ timeout: 2000 });
-      await expect(page.getByRole('heading', { name: title })).toBeVisible({ timeout: 2000 });
-    }).toPass();
+    tapUntil(page.getByRole('button', { name: label }), () => page.getByRole('heading', { name: title }).isVisible());
   const submit = async () => {
     await page.getByRole('button', { name: '提交' }).last().click();
     await expect(page.getByRole('button', { name: '提交' })).toHaveCount(0);
   };
-  const pick = (name: string, place: number) =>
-    expect(async () => {
-      await page.getByRole('button', { name }).last().click();
-      await expect(page.getByText(String(place), { exact: true }).last()).toBeVisible({ timeout: 500 });
-    }).toPass();
+  const pick = async (name: string, place: number) => {
+    await page.getByRole('button', { name }).last().click();
+    await expect(page.getByText(String(place), { exact: true }).last()).toBeVisible();
+  };
 
   await page.getByRole('button', { name: '更多' }).click();
   await open('圖紙', '选择图纸');
   await pick('珠江波色走势', 1);
+  // Taps within a second are one.
+  await page.waitForTimeout(1000);
   await pick('宝岛尾数图表', 2);
   await submit();
   const papers = page.getByRole('button', { name: /^(珠江波色走势|宝岛尾数图表)$/ });
@@ -129,11 +127,11 @@ test('an invitation leads into its room, of either kind', async ({ page }) => {
   await page.getByRole('tab', { name: '消息' }).click();
   await page.getByText('聊天室邀请').click();
   await page.getByRole('button', { name: '查看更多：聊天室邀请' }).click();
-  await expect(writingField(page)).toBeVisible({ timeout: 20_000 });
+  await expect(writingField(page)).toBeVisible();
   await expect(page.getByRole('heading', { name: '九点半老地方' })).toBeVisible();
   await page.getByRole('button', { name: '返回' }).last().click();
   await page.getByRole('button', { name: '确定离开' }).click();
 
   await page.getByRole('button', { name: '查看更多：语音房邀请' }).click();
-  await expect(page.getByText('申请连麦').first()).toBeVisible({ timeout: 20_000 });
+  await expect(page.getByText('申请连麦').first()).toBeVisible();
 });

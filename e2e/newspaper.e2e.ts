@@ -3,7 +3,7 @@ import { expect, type Page, test } from '@playwright/test';
 import { commentsOn } from '../sandbox/comments';
 import { type Issue, issueOf, issuesOfPaper } from '../sandbox/issues';
 import { NEWSPAPERS } from '../sandbox/seeds/newspapers';
-import { openApp, openAppAs, openScreen } from './app';
+import { openApp, openAppAs, openScreen, tapToSend } from './app';
 
 /** All issues that have come out of the first newspapers, newest first, with a gap where one was skipped. */
 const PAPERS = NEWSPAPERS.slice(0, 30).map(paper => issuesOfPaper(paper).map(({ issue }) => issueOf(paper, issue)));
@@ -67,10 +67,8 @@ test('one steps through the year, votes, and talks about the issue that shows', 
   await expect(say(page)).toContainText('失败');
   await expect(page.getByRole('textbox')).toHaveValue('船头有玄机');
   await page.unroute('**/replyPost');
-  await expect(async () => {
-    await press(page, '发送');
-    await expect(say(page)).toHaveText('评论成功', { timeout: 2000 });
-  }).toPass();
+  await tapToSend(page.getByRole('button', { name: '发送' }), /replyPost$/);
+  await expect(say(page)).toHaveText('评论成功');
   await expect(page.getByTestId('comment').filter({ hasText: '船头有玄机' })).toHaveCount(1);
 });
 

@@ -43,7 +43,8 @@ test('platforms come as soon as the network is back, and stay when a pull fails'
   isOnline = true;
   await page.evaluate(() => dispatchEvent(new Event('online')));
   const platform = page.getByRole('link', { name: '访问安心担保' });
-  await expect(platform).toBeVisible();
+  // The tab slides in: before that a finger would pull the one next to it.
+  await expect(platform).toBeInViewport({ ratio: 1 });
 
   isOnline = false;
   await page.mouse.move(200, 300);

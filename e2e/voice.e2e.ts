@@ -1,10 +1,9 @@
 import { type Browser, expect, type Page, test } from '@playwright/test';
 
-import { openAppAs, openScreen } from './app';
+import { closePages, openAppAs, openScreen, tapUntil } from './app';
 import { ask, connect } from './roomService';
 
-// Each test opens several browsers, and listens to them.
-test.describe.configure({ timeout: 180_000 });
+test.afterEach(closePages);
 
 /** A room of its own for each test. */
 const roomOf = async (userId: string) =>
@@ -16,7 +15,7 @@ async function visit(browser: Browser, roomId: string, userId: string, beforeEnt
   await expect.poll(() => page.evaluate(() => localStorage.getItem('accessToken'))).toBeTruthy();
   await beforeEntering();
   await openScreen(page, 'VChatRoomMainView', { roomId, type: 'enterRoom' });
-  await expect(page.getByPlaceholder('聊点什么...')).toBeVisible({ timeout: 30_000 });
+  await expect(page.getByPlaceholder('聊点什么...')).toBeVisible();
   // A browser is silent until somebody touches its page.
   await page.getByPlaceholder('聊点什么...').click();
   await page.getByPlaceholder('聊点什么...').blur();
@@ -50,7 +49,7 @@ const loudest = (page: Page) =>
   });
 
 const SILENCE = 0.001;
-const expectVoice = (page: Page) => expect.poll(() => loudest(page), { timeout: 30_000 }).toBeGreaterThan(0.1);
+const expectVoice = (page: Page) => expect.poll(() => loudest(page)).toBeGreaterThan(0.1);
 const expectSilence = async (page: Page) => expect(await loudest(page)).toBeLessThan(SILENCE);
 /** What was said before may still be on its way. */
 const expectToFallSilent = (page: Page) => expect.poll(() => loudest(page), { timeout: 15_000 }).toBeLessThan(SILENCE);
@@ -69,7 +68,7 @@ test('an open microphone is heard in another browser, and nobody is heard behind
     for (const path of ['apply/speak', 'close/speak']) await ask('1014', path, { roomId, userId: '1014' });
   });
   await expect(openMic(speaker)).toBeVisible();
-  await expect.poll(() => voices(listener), { timeout: 30_000 }).toBe(1);
+  await expect.poll(() => voices(listener)).toBe(1);
   await expectSilence(listener);
 
   await openMic(speaker).click();
@@ -137,11 +136,8 @@ test('whoever looks at a profile finds back with one tap while the voices go on'
 
   await visitor.getByRole('button', { name: '清屏' }).click();
   await expect(input).toBeHidden();
-  // It takes a tap again after a while.
-  await expect(async () => {
-    await visitor.getByRole('button', { name: '退出清屏' }).click({ timeout: 500 });
-    await expect(visitor.getByText('大家晚上好')).toBeVisible({ timeout: 500 });
-  }).toPass();
+  await tapUntil(visitor.getByRole('button', { name: '退出清屏' }), () => input.isVisible());
+  await expect(visitor.getByText('大家晚上好')).toBeVisible();
 
   await visitor.getByRole('button', { name: '离开语音房' }).click();
   await visitor.getByRole('button', { name: '确认离开' }).click();

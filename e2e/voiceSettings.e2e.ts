@@ -1,23 +1,20 @@
 import { expect, type Page, test } from '@playwright/test';
 
-import { openAppAs, openScreen } from './app';
+import { closePages, openAppAs, openScreen, tapUntil } from './app';
 import { ask } from './roomService';
+
+test.afterEach(closePages);
 
 async function enterRoom(page: Page, roomId: string, userId: string) {
   await openAppAs(page, userId);
   await openScreen(page, 'VChatRoomMainView', { roomId, type: 'enterRoom' });
-  await expect(page.getByRole('button', { name: '更多成员' })).toBeVisible({ timeout: 20_000 });
+  await expect(page.getByRole('button', { name: '更多成员' })).toBeVisible();
 }
 
 const sheet = (page: Page, name: string) => page.getByRole('dialog', { name });
 
-/** The buttons of the bar drop a tap that follows another within two seconds. */
 async function choose(page: Page, menu: '互动' | '更多', entry: string) {
-  await expect(async () => {
-    if (await sheet(page, menu).isHidden())
-      await page.getByRole('button', { name: menu, exact: true }).click({ timeout: 1000 });
-    await expect(sheet(page, menu)).toBeVisible({ timeout: 1000 });
-  }).toPass();
+  await tapUntil(page.getByRole('button', { name: menu, exact: true }), () => sheet(page, menu).isVisible());
   await sheet(page, menu).getByRole('button', { name: entry }).click();
 }
 
@@ -25,7 +22,6 @@ test('what the owner changes about a voice room shows to everybody, and the way 
   page,
   browser,
 }) => {
-  test.setTimeout(120_000);
   await enterRoom(page, '602', '1012');
   const listener = await (await browser.newContext()).newPage();
   await enterRoom(listener, '602', '1001');

@@ -1,13 +1,14 @@
 import { expect, type Page, test } from '@playwright/test';
 
 import { lotteryOf } from '../sandbox/draws';
-import { openApp, openAppAs, openScreen } from './app';
+import { openApp, openAppAs, openScreen, tapToSend } from './app';
 
 /** They have written nothing yet, and no other test looks at what they write. */
 const [WRITER, GAMBLER] = ['1023', '1024'];
 
 const body = (page: Page) => page.getByRole('textbox', { name: '内容:' });
-const publish = (page: Page) => page.getByRole('button', { name: '发布', exact: true }).last().click();
+const publishButton = (page: Page) => page.getByRole('button', { name: '发布', exact: true }).last();
+const publish = (page: Page) => publishButton(page).click();
 
 /** What the app sends next to a call. */
 const sent = async (page: Page, call: RegExp) =>
@@ -80,13 +81,7 @@ test('coloured words, typed in Chinese, and a picture reach the forum, also afte
   await expect(body(page)).toHaveValue('看1<2 红波');
   await expect(page.getByRole('button', { name: '删除图片' })).toBeVisible();
 
-  // A tap so soon after the last one is dropped.
-  const post = sent(page, /bbsForumPost\/create$/);
-  await expect(async () => {
-    await publish(page);
-    await expect(page.getByRole('status')).toHaveText('发布成功', { timeout: 1000 });
-  }).toPass();
-  expect(await post).toEqual({
+  expect(await tapToSend(publishButton(page), /bbsForumPost\/create$/)).toEqual({
     forumId: 'userPublic',
     hasAttachment: 'y',
     postGametypeRef: 'hk6',
@@ -96,6 +91,7 @@ test('coloured words, typed in Chinese, and a picture reach the forum, also afte
     attachments: [{ url: expect.stringMatching(/^upload\//), fileType: 'p' }],
     predictFlag: 'n',
   });
+  await expect(page.getByRole('status')).toHaveText('发布成功');
 
   // The forum is back at all lotteries.
   const card = page.getByTestId('forum-post').filter({ hasText: '红波走势' });
@@ -180,16 +176,12 @@ test('a guest writes about a newspaper, signs in on the way, and loses nothing',
   await page.getByRole('button', { name: '登录', exact: true }).click();
 
   await expect(body(page)).toHaveValue('第一行\n第二行');
-  const post = sent(page, /bbsForumPost\/create$/);
-  await expect(async () => {
-    await publish(page);
-    await expect(page.getByRole('heading', { name: '发布（发现贴）' })).toHaveCount(0, { timeout: 1500 });
-  }).toPass();
-  expect(await post).toMatchObject({
+  expect(await tapToSend(publishButton(page), /bbsForumPost\/create$/)).toMatchObject({
     forumId: 'myForum',
     title: '老图新解',
     postContent: '第一行\n第二行',
     attachments: [{ url: 'tk/1.jpg', fileType: 'p' }],
   });
+  await expect(page.getByRole('heading', { name: '发布（发现贴）' })).toHaveCount(0);
   expect(uploads).toEqual([]);
 });

@@ -83,6 +83,33 @@ it('says that it could not be loaded anew, keeps its rows, and goes on from wher
   expect(marks).toEqual([undefined, 's1', undefined, undefined, 's1']);
 });
 
+it('goes on after it was loaded anew when its end was reached before or meanwhile', async () => {
+  const first = { rows: rows('a'), more: true };
+  const [late, again] = [delayed<Page<Row>>(), delayed<Page<Row>>()];
+  const { pager, begin, asked, ids } = pagerOf([
+    first,
+    late.answer(),
+    first,
+    { rows: rows('b'), more: true },
+    again.answer(),
+    { rows: rows('c'), more: true },
+  ]);
+  begin();
+  await settled();
+  pager.next();
+  void pager.refresh();
+  late.give({ rows: rows('x'), more: true });
+  await settled();
+  expect(ids()).toBe('ab');
+
+  void pager.refresh();
+  pager.next();
+  again.give(first);
+  await settled();
+  expect(ids()).toBe('ac');
+  expect(asked).toEqual([1, 2, 1, 2, 1, 2]);
+});
+
 it('takes changes from outside, and drops what belongs to the list before', async () => {
   const late = delayed<Page<Row>>();
   const { pager, begin, ids } = pagerOf([late.answer()]);

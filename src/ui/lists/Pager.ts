@@ -42,6 +42,8 @@ export class Pager<T> {
   state: State<T> = NOTHING;
   private load: LoadPage<T> = async () => ({ ok: true, data: undefined });
   private latest = newest();
+  /** A further page was asked for, and has to wait until the list is there anew. */
+  private wantsNext = false;
 
   constructor(private keyOf?: KeyOf<T>) {
     makeObservable(this, { state: observable.ref });
@@ -62,22 +64,37 @@ export class Pager<T> {
   /** Begins a list. What is still under way for the one before is dropped; `shown` stands until the first page is there. */
   begin = (load: LoadPage<T>, shown: T[] = []) => {
     this.load = load;
+    this.wantsNext = false;
     this.set({ ...NOTHING, rows: shown });
     void this.ask(1);
   };
 
   /** Asks for the first page again, and says whether it came. While it is on its way for the first time that is enough. */
-  refresh = async () => (!this.state.page && this.state.asking > 0) || this.ask(1);
+  refresh = async () => {
+    const { asking, page } = this.state;
+    if (!page && asking > 0) return true;
+    if (asking > 1) this.wantsNext = true;
+    const isHere = await this.ask(1);
+    if (this.wantsNext) {
+      this.wantsNext = false;
+      this.next();
+    }
+    return isHere;
+  };
 
   /** The end of the list has come into view. */
   next = () => {
     const { asking, ended, page } = this.state;
-    if (!asking && !ended && page) void this.ask(page + 1);
+    // Whoever stands at the end already can't scroll there again later.
+    if (asking === 1 && page) this.wantsNext = true;
+    else if (!asking && !ended && page) void this.ask(page + 1);
   };
 
   /** Asks for the page that could not be had. */
   retry = () => {
-    if (this.state.missing) void this.ask(this.state.missing);
+    const { missing } = this.state;
+    if (missing > 1) void this.ask(missing);
+    else if (missing) void this.refresh();
   };
 
   /** Changes rows that are there; a row for which nothing is given goes. */

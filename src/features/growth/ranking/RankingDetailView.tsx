@@ -7,7 +7,6 @@ import { ScrollView, View } from 'react-native';
 
 import { colors } from '@/lib/colors';
 import { UserStore } from '@/stores';
-import { useThrottle } from '@/ui/hooks/useThrottle';
 import { NoContent } from '@/ui/lists/NoContent';
 import { PageList } from '@/ui/lists/PageList';
 import { useLoad } from '@/ui/lists/useLoad';
@@ -46,7 +45,8 @@ const STEP = 10;
 const Ranking = observer(function Ranking({ kind }: { kind: RankingKind }) {
   const { data: people = [], loading, failed, reload } = useLoad(() => fetchRanking(kind));
   const [shown, setShown] = useState(STEP);
-  const next = useThrottle(() => setShown(count => Math.min(count + STEP, people.length)), 300);
+  const ended = shown >= people.length;
+  const next = () => !ended && setShown(shown + STEP);
 
   if (loading) return <Spinner size="large" color={colors.white} style={styles.page} />;
 
@@ -69,7 +69,6 @@ const Ranking = observer(function Ranking({ kind }: { kind: RankingKind }) {
       </ScrollView>
     );
   }
-  const ended = shown >= people.length;
   return (
     <PageList
       pages={{ rows: people.slice(PODIUM, shown), loading: false, ended, failed: false, retry: reload, next }}
