@@ -69,9 +69,9 @@ for (const { folder, port } of Object.values(pages)) await serve(port, 'e2e/serv
 console.log(`Opening both, then scrolling through ${NEWSPAPERS} newspapers and a room with ${MESSAGES} messages...`);
 const browser = await chromium.launch({ executablePath: findChromium() });
 const figures = {};
-for (const [name, page] of Object.entries(pages)) {
-  figures[name] = { ...(await measureStart(browser, page)), ...(await measureScrolling(browser, page)) };
-}
+// One right after the other: whatever else the machine does then slows down both.
+for (const [name, page] of Object.entries(pages)) figures[name] = await measureStart(browser, page);
+for (const [name, page] of Object.entries(pages)) Object.assign(figures[name], await measureScrolling(browser, page));
 const room = await measureRoom(browser, pages.app);
 await browser.close();
 

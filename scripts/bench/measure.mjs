@@ -5,6 +5,8 @@ import { tsImport } from 'tsx/esm/api';
 
 const SLOWER = 4;
 const STARTS = 5;
+/** How long an answer takes on a mobile network, in milliseconds. */
+const MOBILE = 150;
 export const NEWSPAPERS = 1000;
 export const MESSAGES = 5000;
 /** How long somebody reads back in them, in milliseconds. */
@@ -15,7 +17,7 @@ const SPEED = 2000;
 const LATE = 33;
 
 /** A phone of its own each time, with nothing in its caches. */
-async function openSlowly(browser, { port, firstText }) {
+async function openSlowly(browser, { port, firstText }, answersAfter = 0) {
   const context = await browser.newContext({
     viewport: { width: 390, height: 844 },
     deviceScaleFactor: 2,
@@ -26,6 +28,7 @@ async function openSlowly(browser, { port, firstText }) {
   const page = await context.newPage();
   const devtools = await context.newCDPSession(page);
   await devtools.send('Emulation.setCPUThrottlingRate', { rate: SLOWER });
+  if (answersAfter) await holdUpServices(devtools, answersAfter);
   const scripts = [];
   page.on('response', reply => reply.url().endsWith('.js') && scripts.push(new URL(reply.url()).pathname));
 
@@ -58,23 +61,37 @@ async function openSlowly(browser, { port, firstText }) {
   return { context, page, devtools, scripts, time: await firstSeen };
 }
 
+/** Only their answers: a phone has the page's own files with it, and asks no leave (OPTIONS) before a call. */
+async function holdUpServices(devtools, time) {
+  devtools.on('Fetch.requestPaused', ({ requestId, request }) => {
+    const goOn = () => devtools.send('Fetch.continueRequest', { requestId }).catch(() => {});
+    setTimeout(goOn, request.method === 'OPTIONS' ? 0 : time);
+  });
+  await devtools.send('Fetch.enable', { patterns: [{ urlPattern: '*.localhost:*' }] });
+}
+
 /** From the navigation until the first text that counts is seen, and how much code that took. */
 export async function measureStart(browser, target) {
-  const times = [];
-  let scripts = [];
-  for (let run = 0; run < STARTS; run++) {
-    const opened = await openSlowly(browser, target);
-    times.push(opened.time);
-    scripts = opened.scripts;
-    await opened.context.close();
-  }
+  const { time, scripts } = await medianStart(browser, target);
+  const onMobileNetwork = await medianStart(browser, target, MOBILE);
   const files = scripts.map(path => readFileSync(target.folder + path));
   const kilobytes = sizes => sizes.reduce((total, size) => total + size, 0) / 1024;
   return {
-    'first draw card, ms': times.toSorted((a, b) => a - b)[Math.floor(STARTS / 2)],
+    'first draw card, ms': time,
+    'the same on a mobile network, ms': onMobileNetwork.time,
     'script, KB': kilobytes(files.map(file => file.length)),
     'script, KB gzipped': kilobytes(files.map(file => gzipSync(file).length)),
   };
+}
+
+async function medianStart(browser, target, answersAfter) {
+  const starts = [];
+  for (let run = 0; run < STARTS; run++) {
+    const opened = await openSlowly(browser, target, answersAfter);
+    starts.push(opened);
+    await opened.context.close();
+  }
+  return starts.toSorted((a, b) => a.time - b.time)[Math.floor(STARTS / 2)];
 }
 
 /** Scrolls at an even speed until all newspapers have gone by, and counts the frames that came late. */

@@ -165,13 +165,15 @@ export abstract class RoomVisit {
       return this.roomInfo ? this.fail() : this.turnAway(outcome.why);
     }
     this.handleJoined(outcome.result);
+    // Not after the record: what is said until the connection is open is caught up with then.
+    const history = this.loadHistory();
     const isThere = await this.queryInfo();
     if (this.isOver) return;
     if (!isThere) return this.fail();
     this.wasConnected = false;
     this.hasCalled = true;
     this.channel.connect(this.roomId, roomIdentity().userId);
-    await this.loadHistory();
+    await history;
   }
 
   /** The visitor can try again. */

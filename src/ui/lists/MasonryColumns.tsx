@@ -7,6 +7,9 @@ import { ItemHeights } from './ItemHeights';
 import { type Slice, sliceNear } from './sliceNear';
 import { useScrollWindow } from './WindowedScroll';
 
+/** So many times in a window it is looked what is near. */
+const STEPS = 8;
+
 type Props<T> = {
   items: T[];
   /** Keep it the same function, or every item is drawn anew. */
@@ -56,17 +59,20 @@ function Column<T extends object>({ items, renderItem, keyOf, heights, side, col
   useEffect(() => {
     current.current = { slice, find };
   });
-  useEffect(
-    () =>
-      window?.subscribe(() => {
-        const { slice: drawn, find: findNow } = current.current;
-        const now = findNow(drawn);
-        if (now.first === drawn.first && now.last === drawn.last) return;
-        // In steps between the frames: a whole card at once would hold one up.
-        startTransition(() => setMounted(now));
-      }),
-    [window],
-  );
+  useEffect(() => {
+    let last = { offset: 0, listTop: 0, height: 0 };
+    return window?.subscribe(() => {
+      const { offset, listTop, height } = window;
+      const hasMovedOn = Math.abs(offset - last.offset) >= height / STEPS;
+      if (!hasMovedOn && listTop === last.listTop && height === last.height) return;
+      last = { offset, listTop, height };
+      const { slice: drawn, find: findNow } = current.current;
+      const now = findNow(drawn);
+      if (now.first === drawn.first && now.last === drawn.last) return;
+      // In steps between the frames: a whole card at once would hold one up.
+      startTransition(() => setMounted(now));
+    });
+  }, [window]);
 
   return (
     <View style={[styles.column, { paddingTop: slice.before, paddingBottom: slice.after }]}>

@@ -92,7 +92,8 @@ export function usePicture(path: string, shownWidth: number) {
     const pull = addEventListener('pulledToRefresh', askNow);
 
     return () => {
-      controller.abort();
+      // Without a reason of ours, a browser makes one for each picture, with all that led to it.
+      controller.abort('gone');
       stop();
       forgetFocus?.();
       pull.remove();

@@ -73,6 +73,22 @@ it('renews the identity of a guest, but not for ever', async () => {
   expect(toasts.at(-1)).toBe('匿名身份 Token 获取失败');
 });
 
+it('loads what was said along with its record, and what is said until the connection is open after that', async () => {
+  const said = (msgId: string) => ({ msgId, code: 3011, body: JSON.stringify({ userId: '200', type: 0, msg: msgId }) });
+  const slow = delayed<object>();
+  services.answer('roomId=501', slow.answer);
+  services.succeed('/history/messages', [said('before')]);
+  const { room } = visit();
+  const entry = room.connect();
+  await vi.waitFor(() => expect(room.history.messageList).toHaveLength(1));
+
+  services.succeed('/history/messages', [said('meanwhile'), said('before')]);
+  slow.give({ success: true, data: record() });
+  await entry;
+  room.handleConnected();
+  await vi.waitFor(() => expect(room.history.messageList.map(({ msgId }) => msgId)).toEqual(['before', 'meanwhile']));
+});
+
 it('hears what happens in the room', async () => {
   const { room, screen } = visit();
   await room.connect();
