@@ -64,7 +64,17 @@ async function inBrowser() {
 async function onAndroid() {
   // As text, since Node can't run the phone's bytecode.
   if (await check('Android bundle', ...expo('android', 'dist-android', '--no-bytecode', '--no-minify'))) {
-    await check('Android run', 'node_modules/tsx/dist/cli.mjs', 'scripts/android/run.ts', 'dist-android');
+    const port = Number(environment.SANDBOX_PORT);
+    const onPhone = (visitor, place) =>
+      check(
+        `screens on Android, as ${visitor}`,
+        'node_modules/tsx/dist/cli.mjs',
+        'scripts/android/check.ts',
+        visitor,
+        place,
+      );
+    // Behind the ports of the browser tests; the media gateway takes the second one after each.
+    await Promise.all([onPhone('member', port + 3), onPhone('guest', port + 6)]);
   }
 }
 

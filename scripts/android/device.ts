@@ -1,0 +1,18 @@
+import { datesBy } from './Clock';
+
+// The clock of the people who use the app. It is noon there, since a draw that is under way changes what shows.
+process.env.TZ = 'Asia/Shanghai';
+const untilNoon = new Date().setHours(12, 0, 0, 0) - Date.now();
+const { now } = Date;
+globalThis.Date = datesBy(() => now() + untilNoon);
+
+/** The phone that is drawn, in points. */
+export const WINDOW = { width: 360, height: 780 };
+/** Pixels for each point: `SCALE=2` makes it a cheap phone. */
+export const SCALE = Number(process.env.SCALE ?? 3);
+/** What the system's bars cover; the app draws beneath them. */
+export const INSETS = { top: 24, right: 0, bottom: 24, left: 0 };
+/** The user's font size. Texts that follow it stand out when it is large. */
+export const FONT_SCALE = Number(process.env.FONT_SCALE ?? 1);
+/** How high the keyboard stands above the lower bar. */
+export const KEYBOARD = Number(process.env.KEYBOARD ?? 280);

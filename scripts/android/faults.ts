@@ -1,0 +1,54 @@
+/** What may not be on any screen. */
+import { WINDOW } from './device';
+import { isPicture, isScroll, type NativeNode, textOf } from './nodes';
+import { shownIn, visiblePart } from './shown';
+import { around, type Views } from './views';
+
+/** Words of a failure, and of values that nobody was meant to read. */
+const BAD_WORDS = /加载失败|请求失败|重试|undefined|null|NaN|\[object/;
+/** Points from which on an empty list strikes the eye. */
+const LARGE = 100;
+
+const isText = ({ name }: NativeNode) => name === 'RCTText';
+
+/** Views that show something by themselves. */
+const isContent = (node: NativeNode) =>
+  (isText(node) && !!textOf(node).trim()) ||
+  isPicture(node) ||
+  /^(AndroidTextInput|RNSVGSvgViewAndroid|RNCWebView)$|Video/.test(node.name);
+
+/** What failed says so to guests who open a member's screen; no button leads them there. */
+export const wordsOfFailure = (views: Views) =>
+  shownIn(views).flatMap(place => {
+    const text = isText(place.node) ? textOf(place.node) : '';
+    return BAD_WORDS.test(text) && visiblePart(place).width > 0 ? [`It says "${text}"`] : [];
+  });
+
+/** Gives a line for each. */
+export function faultsOn(views: Views) {
+  const shown = shownIn(views);
+  const seen = shown.filter(place => visiblePart(place).width > 0);
+  const contents = seen.filter(({ node }) => isContent(node));
+  const filled = new Set(contents.flatMap(content => [...around(content)]));
+
+  const faults = shown.flatMap(place => {
+    const { node, x, y, width, height } = place;
+    const text = textOf(node);
+    const parent = place.parent?.node.name ?? '';
+    const { width: across, height: down } = visiblePart(place);
+    const isSeen = across > 0;
+    const isAside = [...around(place)].some(({ node: { name } }) => name === 'AndroidHorizontalScrollView');
+    const isList = isScroll(node) || /^(AndroidSwipeRefreshLayout|RNCViewPager)$/.test(node.name);
+    const found: [boolean, string][] = [
+      [node.name === 'RCTRawText' && !/Text/.test(parent), `"${text}" stands outside of a text`],
+      [![x, y, width, height].every(Number.isFinite), `${node.name} has an impossible size`],
+      [isContent(node) && !(width && height), `${node.name} has no room: ${text}`],
+      [isText(node) && isSeen && !isAside && (x < -1 || x + width > WINDOW.width + 1), `Goes over the edge: ${text}`],
+      [node.name === 'AndroidProgressBar' && isSeen, 'Something still loads'],
+      [isList && across > LARGE && down > LARGE && !filled.has(place), `${node.name} is empty`],
+    ];
+    return found.flatMap(([isThere, fault]) => (isThere ? [fault] : []));
+  });
+  if (views.fields.keyboardHeight() && !views.fields.inFocus()) faults.push('The keyboard is open without a field');
+  return faults;
+}
