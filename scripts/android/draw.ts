@@ -155,11 +155,16 @@ function lineOf({ runs, top, height, baseline }: Line, x: number, y: number) {
       const looks = [
         `left:${at}px;top:${y + top + baseline - style.fontSize / 2}px;font-size:${style.fontSize}px`,
         `color:${colorOf(style.color) ?? '#000'};font-weight:${style.weight};letter-spacing:${style.letterSpacing}px`,
-        `text-decoration:${style.textDecorationLine ?? 'none'}`,
+        `text-decoration:${style.textDecorationLine ?? 'none'};text-shadow:${textShadowOf(style)}`,
       ];
       return `${behind}<i style="${looks.join(';')}">${escaped(text)}</i>`;
     })
     .join('');
+}
+
+function textShadowOf({ textShadowRadius: radius, textShadowOffset, textShadowColor }: Props) {
+  const { width = 0, height = 0 } = (textShadowOffset ?? {}) as { width?: number; height?: number };
+  return radius ? `${[width, height, radius].map(px).join(' ')} ${colorOf(textShadowColor) ?? '#000'}` : 'none';
 }
 
 /** Android centres the text of a field, also in one of several lines, unless it is told otherwise. */

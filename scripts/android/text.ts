@@ -25,8 +25,10 @@ const MAY_NOT_END = /[（【《「『“‘([{]$/;
 const TINY = 0.01;
 
 /** What a text hands down to the texts in it. */
-const INHERITED =
-  'color fontSize fontWeight fontStyle lineHeight letterSpacing textDecorationLine allowFontScaling'.split(' ');
+const INHERITED = [
+  ...'color fontSize fontWeight fontStyle lineHeight letterSpacing textDecorationLine allowFontScaling'.split(' '),
+  ...'textShadowColor textShadowOffset textShadowRadius'.split(' '),
+];
 
 const canvas = createCanvas(8, 8).getContext('2d');
 const widths = new Map<string, number>();

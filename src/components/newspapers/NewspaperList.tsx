@@ -77,7 +77,8 @@ const styles = scaled({
   // The middle tab stands out above its bar.
   end: { paddingBottom: 60 },
   coming: { flexDirection: 'row', flexWrap: 'wrap', padding: 10 },
-  card: { width: 351, height: 580, margin: 7, borderRadius: 8, backgroundColor: colors.white },
+  // Two in a row, with a little to spare: Android rounds.
+  card: { width: 350, height: 580, margin: 7, borderRadius: 8, backgroundColor: colors.white },
   cardPicture: { height: 480, borderRadius: 8, backgroundColor: colors.line },
   cardText: { width: 220, height: 28, marginTop: 24, marginLeft: 16, borderRadius: 6, backgroundColor: colors.line },
 });

@@ -40,5 +40,6 @@ export const PlayTypeSheet = ({ visible, title, playTypes, isChosen, struckBy, o
 const styles = scaled({
   grid: { maxHeight: pt(SCREEN_HEIGHT * 0.7) },
   balls: { flexDirection: 'row', flexWrap: 'wrap', padding: 20, paddingBottom: 40, rowGap: 28 },
-  cell: { width: '20%' },
+  // Five in a row. Android rounds whole fifths up on some phones, and the last one wraps.
+  cell: { width: '19.99%' },
 });

@@ -48,6 +48,7 @@ const styles = scaled({
   block: { paddingVertical: 20 },
   title: { marginBottom: 24, textAlign: 'center', fontSize: 36, lineHeight: 48, fontWeight: '700', color: colors.text },
   spinner: { marginVertical: 40 },
-  rows: { marginTop: 20, flexDirection: 'row', flexWrap: 'wrap', paddingHorizontal: 15 },
-  columns: { height: 520, marginTop: 20, flexWrap: 'wrap', paddingHorizontal: 15 },
+  // Four in a row, with a little to spare: Android rounds.
+  rows: { marginTop: 20, flexDirection: 'row', flexWrap: 'wrap', paddingHorizontal: 14 },
+  columns: { height: 520, marginTop: 20, flexWrap: 'wrap', paddingHorizontal: 14 },
 });

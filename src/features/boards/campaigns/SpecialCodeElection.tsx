@@ -106,7 +106,8 @@ const styles = scaled({
     minHeight: 122,
     flexDirection: 'row',
     flexWrap: 'wrap',
-    gap: 16,
+    // Seven in a row, with a little to spare: Android rounds.
+    gap: 15,
     padding: 20,
     borderRadius: 16,
     backgroundColor: colors.white,

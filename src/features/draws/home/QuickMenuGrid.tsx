@@ -40,7 +40,8 @@ export function QuickMenuGrid({ menuItems = [], columns = 5, backgroundColor = c
 
 const styles = scaled({
   grid: { flexDirection: 'row', flexWrap: 'wrap', padding: 20, paddingBottom: 0 },
-  item: { width: '20%', marginBottom: 20, alignItems: 'center' },
+  // Five in a row. Android rounds whole fifths up on some phones, and the last one wraps.
+  item: { width: '19.99%', marginBottom: 20, alignItems: 'center' },
   icon: { width: 88, height: 88 },
   title: { marginTop: 8, fontSize: 26, lineHeight: 36, fontWeight: '500', textAlign: 'center', color: colors.text },
 });

@@ -41,7 +41,8 @@ const styles = scaled({
     left: 0,
     right: 0,
     paddingVertical: 24,
-    paddingHorizontal: 27,
+    // Four in a row, with a little to spare: Android rounds.
+    paddingHorizontal: 26,
     flexDirection: 'row',
     flexWrap: 'wrap',
     gap: 12,
