@@ -6,8 +6,8 @@ const untilNoon = new Date().setHours(12, 0, 0, 0) - Date.now();
 const { now } = Date;
 globalThis.Date = datesBy(() => now() + untilNoon);
 
-/** The phone that is drawn, in points. */
-export const WINDOW = { width: 360, height: 780 };
+/** The phone that is drawn, in points. Many are 411.43 wide, a few 320. */
+export const WINDOW = { width: Number(process.env.WIDTH ?? 360), height: Number(process.env.HEIGHT ?? 780) };
 /** Pixels for each point: `SCALE=2` makes it a cheap phone. */
 export const SCALE = Number(process.env.SCALE ?? 3);
 /** What the system's bars cover; the app draws beneath them. */
