@@ -141,6 +141,9 @@ function linesOf(node: NativeNode, { lines, height }: Paragraph, place: string, 
     .join('');
 }
 
+/** How far above its letters' feet a browser puts a line without height: it counts in whole points. */
+const halfOf = (fontSize: number) => Math.floor(Math.round(fontSize) / 2);
+
 function lineOf({ runs, top, height, baseline }: Line, x: number, y: number) {
   let left = x;
   return runs
@@ -153,7 +156,7 @@ function lineOf({ runs, top, height, baseline }: Line, x: number, y: number) {
         : '';
       if (!text.trim()) return behind;
       const looks = [
-        `left:${at}px;top:${y + top + baseline - style.fontSize / 2}px;font-size:${style.fontSize}px`,
+        `left:${at}px;top:${y + top + baseline - halfOf(style.fontSize)}px;font-size:${style.fontSize}px`,
         `color:${colorOf(style.color) ?? '#000'};font-weight:${style.weight};letter-spacing:${style.letterSpacing}px`,
         `text-decoration:${style.textDecorationLine ?? 'none'};text-shadow:${textShadowOf(style)}`,
       ];

@@ -144,7 +144,7 @@ export const scenes: Scene[] = [
   scene('groups', '图解小组', 'TaoliaoArticleComment', onIssue),
   scene('humour', /^幽默竞猜/, 'HumorVote'),
   scene('humour-films', /^幽默竞猜/, 'HumorVote', { initialGuessType: 'guessVideo' }),
-  scene('votes', '投票记录', 'VotingRecords', { gameType: 1, year: read.draw.year, issue: read.draw.place }),
+  scene('votes', '投票记录', 'VotingRecords', { gameType: 1, year: read.draw.year, issue: read.draw.issue }),
 
   scene('post', longPost.title, 'BBSUserPublicDetail', post),
   scene('post-below', '热门评论', 'BBSUserPublicDetail', post, scroll(900)),

@@ -9,7 +9,8 @@ const MARGIN = 0.5;
  * go. The platform's list notices neither, and would wait for ever.
  */
 export function useFullList(next?: () => void) {
-  const place = useRef({ offset: 0, list: 0, rows: 0 });
+  // Rows that are not measured yet are taken to fill it.
+  const place = useRef({ offset: 0, list: 0, rows: Infinity });
   const isAtEnd = ({ offset, list, rows }: typeof place.current, margin: number) =>
     rows - offset <= list * (1 + margin);
   const measure = (changed: Partial<typeof place.current>, margin = 0) => {
