@@ -18,7 +18,8 @@ export function createCamera(servicePort: number) {
     async photo(views: Views, path: string) {
       browser ??= chromium.launch({ executablePath: findChromium() ?? undefined });
       views.settle();
-      const page = await (await browser).newPage({ viewport: WINDOW, deviceScaleFactor: 2 });
+      const viewport = { width: WINDOW.width * SCALE, height: WINDOW.height * SCALE };
+      const page = await (await browser).newPage({ viewport });
       await page.setContent(drawPage(views, findPicture), { waitUntil: 'load' });
       // Two frames, or the picture may be taken before anything is drawn.
       await page.evaluate('new Promise(done => requestAnimationFrame(() => requestAnimationFrame(done)))');

@@ -1,5 +1,5 @@
 /** Draws laid-out views as a web page, which a browser photographs. */
-import { WINDOW } from './device';
+import { SCALE, WINDOW } from './device';
 import { colorOf, drawingOf, escaped } from './drawings';
 import { fieldParagraph, textParagraph } from './layout';
 import { type Box, inDrawingOrder, isPicture, isWindow, type NativeNode, type Props } from './nodes';
@@ -31,6 +31,8 @@ const FONTS = [
 
 const HEAD = `<!doctype html><meta charset="utf-8"><style>
 ${FONTS.join('\n')}
+/* Browsers put edges on whole pixels, so the page has as many as the phone. */
+html { zoom: ${SCALE} }
 html, body { margin: 0; background: #fff }
 div { position: absolute; box-sizing: border-box; font-family: Latin, Chinese, "Noto Color Emoji" }
 i { position: absolute; white-space: pre; font-style: normal; line-height: 0 }
@@ -183,8 +185,9 @@ function fieldOf(node: NativeNode) {
   return `<div style="inset:0;overflow:hidden">${linesOf(shown, fieldParagraph(shown, room), 'center', x, room)}</div>`;
 }
 
-function pictureOf({ source, contentFit: fit = 'cover', contentPosition, tintColor }: Props, findPicture: FindPicture) {
-  const uri = ([source].flat()[0] as { uri?: string } | undefined)?.uri;
+function pictureOf(props: Props, findPicture: FindPicture) {
+  const { source, placeholder, contentFit: fit = 'cover', contentPosition, tintColor } = props;
+  const [{ uri } = {}] = [source, placeholder].flat().filter(Boolean) as { uri?: string }[];
   if (!uri) return '';
   const place = findPicture(uri);
   if (!place) return `<div style="inset:0;background:#ddd"></div>`;

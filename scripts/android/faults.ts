@@ -8,6 +8,8 @@ import { around, type Views } from './views';
 const BAD_WORDS = /加载失败|请求失败|重试|undefined|null|NaN|\[object/;
 /** Points from which on an empty list strikes the eye. */
 const LARGE = 100;
+/** Points that the first line of a field needs. */
+const LINE = 24;
 
 const isText = ({ name }: NativeNode) => name === 'RCTText';
 
@@ -49,6 +51,9 @@ export function faultsOn(views: Views) {
     ];
     return found.flatMap(([isThere, fault]) => (isThere ? [fault] : []));
   });
-  if (views.fields.keyboardHeight() && !views.fields.inFocus()) faults.push('The keyboard is open without a field');
+  const keyboard = views.fields.keyboardHeight();
+  const field = views.placeOf(views.fields.inFocus());
+  if (keyboard && !field) faults.push('The keyboard is open without a field');
+  if (keyboard && field && field.y + LINE > WINDOW.height - keyboard) faults.push('The keyboard hides the field in use');
   return faults;
 }

@@ -106,9 +106,9 @@ export class Fields {
     };
     tell('Will');
     this.tellFollowers('onKeyboardMoveStart', move);
-    this.tellFollowers('onKeyboardMove', move);
     this.clock.after(MOVE, () => {
       if (this.keyboard !== height) return;
+      this.tellFollowers('onKeyboardMove', move);
       this.tellFollowers('onKeyboardMoveEnd', move);
       tell('Did');
     });

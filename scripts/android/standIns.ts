@@ -11,12 +11,17 @@ export const CHANGES: [RegExp, string][] = [
   [/(var _reactNativeWorklets = )require\(_dependencyMap\[\d+\]\);/g, '$1standIns.worklets;'],
   [/registerForEvents\(_viewTag, _fallbackEventName\) \{/, '$& standIns.listen(_viewTag, this);'],
   [/unregisterFromEvents\(_viewTag\) \{/, '$& standIns.leave(_viewTag, this);'],
+  // Made for tests, it takes all that is moved for styles.
+  [/(updateProps\(viewDescriptors, updates)(?=\);\s+\};\s+var _default = updateProps;)/, '$1, true'],
   [/scrollTo = scrollToJest;/, 'scrollTo = standIns.scrollTo;'],
   [/exports\.decipher = decipher;/, 'exports.decipher = standIns.decipher;'],
   [/var library = \(\) => require\(_dependencyMap\[0\]\);(?=\s+\/\/ It follows the browsers)/, 'var library = () => standIns.calls;'],
 ];
 
 type EventHandler = { eventNames: string[]; worklet: Call };
+/** A view is named by its tag, or at first by itself. */
+type Named = number | { __nativeTag: number };
+const tagOf = (view: Named) => (typeof view === 'number' ? view : view.__nativeTag);
 const handlers = new Map<number, Set<EventHandler>>();
 
 /** What runs beside the app's thread when this happens to a view. */
@@ -103,8 +108,9 @@ export const standIns = {
   worklets,
   decipher,
   calls,
-  listen: (tag: number, handler: EventHandler) => void handlers.set(tag, (handlers.get(tag) ?? new Set()).add(handler)),
-  leave: (tag: number, handler: EventHandler) => void handlers.get(tag)?.delete(handler),
+  listen: (view: Named, handler: EventHandler) =>
+    void handlers.set(tagOf(view), (handlers.get(tagOf(view)) ?? new Set()).add(handler)),
+  leave: (view: Named, handler: EventHandler) => void handlers.get(tagOf(view))?.delete(handler),
   scrollTo: (view: { current?: { scrollTo?: Call } }, x: number, y: number) =>
     view.current?.scrollTo?.({ x, y, animated: false }),
 };

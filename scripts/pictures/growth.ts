@@ -109,11 +109,11 @@ const place = ({ light, main, deep, ribbon }: (typeof metals)[number], index: nu
 const rays = [
   ...Array.from({ length: 13 }, (_, i) => turned(-90 + i * 15, 375, 390, path('M345-260h60L375 390Z', '#FFFFFF12'))),
   circle(375, 250, 220, glow('#FFFFFF40', '#FFFFFF00')),
-  twinkle(70, 130, 15, '#FFFFFFB0'),
+  twinkle(36, 215, 15, '#FFFFFFB0'),
   twinkle(676, 100, 20, '#FFFFFFB0'),
   twinkle(590, 170, 9, '#FFE9A8'),
   twinkle(190, 110, 10, '#FFE9A8'),
-  circle(40, 230, 6, '#FFFFFF60'),
+  circle(110, 84, 6, '#FFFFFF60'),
   circle(714, 230, 8, '#FFFFFF50'),
   circle(250, 120, 4, '#FFFFFF80'),
 ];
