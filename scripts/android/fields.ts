@@ -106,9 +106,10 @@ export class Fields {
     };
     tell('Will');
     this.tellFollowers('onKeyboardMoveStart', move);
-    this.tellFollowers('onKeyboardMove', move);
-    this.clock.after(MOVE, () => {
-      if (this.keyboard !== height) return;
+    const after = (time: number, run: () => void) => this.clock.after(time, () => void (this.keyboard === height && run()));
+    // By then the forms have made room at their ends.
+    after(MOVE / 2, () => this.tellFollowers('onKeyboardMove', move));
+    after(MOVE, () => {
       this.tellFollowers('onKeyboardMoveEnd', move);
       tell('Did');
     });

@@ -12,6 +12,8 @@ export const CHANGES: [RegExp, string][] = [
   [/registerForEvents\(_viewTag, _fallbackEventName\) \{/, '$& standIns.listen(_viewTag, this);'],
   [/unregisterFromEvents\(_viewTag\) \{/, '$& standIns.leave(_viewTag, this);'],
   [/scrollTo = scrollToJest;/, 'scrollTo = standIns.scrollTo;'],
+  // Else only styles would move, not the room that a form makes for the keyboard.
+  [/if \(isAnimatedProps\) (?=\{\s+\/\/ Only update UI props)/, ''],
   [/exports\.decipher = decipher;/, 'exports.decipher = standIns.decipher;'],
   [/var library = \(\) => require\(_dependencyMap\[0\]\);(?=\s+\/\/ It follows the browsers)/, 'var library = () => standIns.calls;'],
 ];
