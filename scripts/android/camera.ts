@@ -3,7 +3,7 @@ import { readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 
-import { type Browser, chromium } from '@playwright/test';
+import { type Browser, chromium, type Page } from '@playwright/test';
 
 import { findChromium } from '../setup.mjs';
 import { SCALE, WINDOW } from './device';
@@ -12,19 +12,21 @@ import type { Views } from './views';
 
 export function createCamera(servicePort: number) {
   let browser: Promise<Browser> | undefined;
+  let paper: Promise<Page> | undefined;
   const findPicture = pictureFinder(servicePort);
   return {
     /** Gives the picture's path. */
     async photo(views: Views, path: string) {
       browser ??= chromium.launch({ executablePath: findChromium() ?? undefined });
       views.settle();
+      // One page for all: on a busy machine a new one needs seconds, and may be photographed while it is still white.
       const viewport = { width: WINDOW.width * SCALE, height: WINDOW.height * SCALE };
-      const page = await (await browser).newPage({ viewport });
+      paper ??= (await browser).newPage({ viewport });
+      const page = await paper;
       await page.setContent(drawPage(views, findPicture), { waitUntil: 'load' });
       // Two frames, or the picture may be taken before anything is drawn.
       await page.evaluate('new Promise(done => requestAnimationFrame(() => requestAnimationFrame(done)))');
       await page.screenshot({ path });
-      await page.close();
       return path;
     },
     putAway: async () => (await browser)?.close(),

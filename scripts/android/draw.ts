@@ -134,11 +134,13 @@ function linesOf(node: NativeNode, { lines, height }: Paragraph, place: string, 
   const vertical = textAlignVertical && textAlignVertical !== 'auto' ? textAlignVertical : place;
   const top = marginOf(node, 'Top');
   const free = Math.max(0, node.box!.height - top - marginOf(node, 'Bottom') - height);
-  const y = top + (vertical === 'center' ? free / 2 : vertical === 'bottom' ? free : 0);
+  // A web page counts from within the border.
+  const left = x - borderOf(node.props, 'Left');
+  const y = top - borderOf(node.props, 'Top') + (vertical === 'center' ? free / 2 : vertical === 'bottom' ? free : 0);
   return lines
     .map(line => {
       const rest = room - line.width;
-      return lineOf(line, x + (textAlign === 'center' ? rest / 2 : textAlign === 'right' ? rest : 0), y);
+      return lineOf(line, left + (textAlign === 'center' ? rest / 2 : textAlign === 'right' ? rest : 0), y);
     })
     .join('');
 }
@@ -187,7 +189,7 @@ function fieldOf(node: NativeNode) {
 
 function pictureOf(props: Props, findPicture: FindPicture) {
   const { source, placeholder, contentFit: fit = 'cover', contentPosition, tintColor } = props;
-  const [{ uri } = {}] = [source, placeholder].flat().filter(Boolean) as { uri?: string }[];
+  const uri = ([source, placeholder].flat() as ({ uri?: string } | undefined)[]).find(each => each?.uri)?.uri;
   if (!uri) return '';
   const place = findPicture(uri);
   if (!place) return `<div style="inset:0;background:#ddd"></div>`;

@@ -19,6 +19,9 @@ const NAMES = {
   search: '搜索',
 };
 
+/** Points that the package keeps free at the end for its search bar, also without one. */
+const SEARCH_MARGIN = 16;
+
 /** Emoji to choose from, as high as a keyboard. */
 export default function EmojiPanel({ onChoose }: { onChoose: (emoji: string) => void }) {
   return (
@@ -32,10 +35,10 @@ export default function EmojiPanel({ onChoose }: { onChoose: (emoji: string) => 
         categoryPosition="top"
         translation={NAMES}
         theme={{ container: colors.white, header: colors.textSoft, category: { iconActive: colors.primary } }}
-        styles={{ container: { borderRadius: 0, shadowOpacity: 0, elevation: 0 } }}
+        styles={{ container: { marginBottom: -SEARCH_MARGIN, borderRadius: 0, shadowOpacity: 0, elevation: 0 } }}
       />
     </View>
   );
 }
 
-const styles = scaled({ panel: { height: 600 } });
+const styles = scaled({ panel: { height: 600, overflow: 'hidden' } });

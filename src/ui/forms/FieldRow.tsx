@@ -32,7 +32,7 @@ export function FieldRow({
   const row = useRef<View>(null);
   const bringIntoView = useBringIntoView();
   useEffect(() => {
-    if (soughtBy && row.current) bringIntoView(row.current);
+    if (soughtBy && row.current) void bringIntoView(row.current);
   }, [soughtBy, bringIntoView]);
 
   return (
