@@ -187,6 +187,7 @@ test('a member chooses a name and an inviter, once and for all, and signs out', 
   await submit(page, '确认添加');
   await expect(page.getByText('你已成功绑定邀请人 老船长说码')).toBeVisible();
   await submit(page, '确定');
+  await expect(page.getByRole('heading', { name: '我的邀请人' })).toHaveCount(0);
 
   await submit(page, '返回');
   await expect(page.getByText('更换头像')).toHaveCount(0);

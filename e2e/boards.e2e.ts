@@ -62,6 +62,7 @@ test('a campaign that is over shows its results and all entries; one to come onl
   await button(page, '历史记录').click();
   await expect(page.getByText(/^(中奖|不中)$/).first()).toBeVisible();
   await button(page, '返回').last().click();
+  await expect(button(page, '历史记录')).toBeVisible();
   await button(page, '返回').last().click();
 
   await button(page, /未开始/).click();

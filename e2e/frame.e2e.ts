@@ -108,6 +108,7 @@ test('nothing lies under the system’s bars, and a page that does not load can 
     expect(await bottomOf(lastLine)).toBeLessThanOrEqual(844 - 48);
   }).toPass({ intervals: [50] });
   await button(page, '返回').click();
+  await expect(page.getByText('更多开奖回放')).toBeVisible();
   await button(page, '返回').click();
 
   await page.route(/web\.localhost/, route => route.abort());

@@ -73,7 +73,6 @@ test('an author leads to their posts, and somebody who does not exist back again
 
 test('what the user keeps and has said is found again', async ({ page }) => {
   await openOwn(page, '1001', '我的收藏');
-  // Browsers draw further rows only while the wheel rests.
   await expect(async () => {
     await page.mouse.wheel(0, 3000);
     await expect(page.getByText('没有更多了')).toBeVisible({ timeout: 2000 });

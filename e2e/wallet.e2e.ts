@@ -100,6 +100,7 @@ test('a bound account gets its stars once, also when the answer is lost', async 
   await page.getByPlaceholder('请输入平台账号').fill('yeyu1010');
   await button(page, '绑定').click();
   await toast(page, '绑定成功');
+  await expect(page.getByPlaceholder('请输入平台姓名')).toHaveCount(0);
 
   await button(page, /^兑换平台/).click();
   await page.getByText('yeyu1010').last().click();
@@ -109,6 +110,7 @@ test('a bound account gets its stars once, also when the answer is lost', async 
   await button(page, '兑换').dblclick();
   await toast(page, '已成功兑换');
 
+  await expect(page.getByPlaceholder('请输入要兑换的星星')).toHaveCount(0);
   await expect(page.getByText(written(stars.count - 200), { exact: true })).toBeVisible();
   await expect(page.getByText('审核中')).toHaveCount(1);
   expect(sent).toEqual([{ platName: '金湾商城', value: 200 }]);

@@ -1,11 +1,14 @@
 import type { PropsWithChildren } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { InteractionManager, StyleSheet, View } from 'react-native';
 
 import './phoneFont';
 import { windowWidth } from './window';
 
 // A swipe or pull belongs to the app: the browser would leave the page or load it anew.
 document.documentElement.style.overscrollBehavior = 'none';
+
+// So that lists draw their next rows at once, as on a phone: they would wait until the browser has nothing else to do.
+InteractionManager.setDeadline(16);
 
 /** For React a dialog stands within the card that opened it, and a tap in the one would be a tap on the other. */
 const keepsTaps = { onClick: (event: Event) => event.stopPropagation() };
