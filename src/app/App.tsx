@@ -14,11 +14,13 @@ SplashScreen.preventAutoHideAsync().catch(() => {});
 const RETRY_AFTER = 3000;
 
 /** The start waits a moment in any case: nearly all code of the app is read meanwhile. */
+const ready = Promise.all([pause(500), loadMain()]);
+
 export function App() {
   const [Main, setMain] = useState<ComponentType>();
 
   useEffect(() => {
-    void Promise.all([pause(500), loadMain()]).then(([, loaded]) => setMain(() => loaded));
+    void ready.then(([, loaded]) => setMain(() => loaded));
   }, []);
 
   return Main ? <Main /> : null;
@@ -26,6 +28,8 @@ export function App() {
 
 async function loadMain(): Promise<ComponentType> {
   try {
+    // First of all: the services take their time, too.
+    (await import('./start/boot')).lookAhead();
     return (await import('./Main')).Main;
   } catch (error) {
     console.warn('The app could not be loaded:', error);

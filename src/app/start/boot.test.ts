@@ -6,7 +6,7 @@ import { save } from '@/services/storage';
 import { LotteryStore, UserStore } from '@/stores';
 import { fakeServices } from '@/testing/fakeServices';
 
-import { initializeApp } from './boot';
+import { initializeApp, lookAhead } from './boot';
 
 vi.mock('@/platform/network', () => ({ onNetworkBack: () => ({ remove: () => {} }) }));
 
@@ -29,9 +29,13 @@ it('opens with what there is, looks only for what is missing, and stays on the h
   services.answer('http://two.test/biz-client/tk-check', 'ok');
   await save('accessToken', 'token');
   const startHome = vi.fn();
+  lookAhead();
+  await vi.advanceTimersByTimeAsync(0);
   initializeApp(startHome);
   await vi.advanceTimersByTimeAsync(0);
   expect(startHome).toHaveBeenCalledOnce();
+  // What the first look has missed is not asked for again at once.
+  expect(services.sent('/gameType/list/88')).toHaveLength(1);
   expect(ApiRouteManager.getInstance().getBizUrl()).toBe('http://two.test/biz-client');
 
   const askedWithin = async (time: number) => {

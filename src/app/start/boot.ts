@@ -22,12 +22,18 @@ const CLIENT_ID_TIMEOUT = 10000;
 export function initializeApp(startHome: () => void) {
   let isOpen = false;
   keepTrying(async () => {
-    const isComplete = await findServices();
+    const isComplete = await (firstLook ?? findServices());
+    firstLook = undefined;
     if (!isOpen) startHome();
     isOpen = true;
     return (await restoreSession()) && isComplete;
   });
 }
+
+let firstLook: Promise<boolean> | undefined;
+
+/** Begins the search before there is a screen, so that less of it is left to wait for behind the start picture. */
+export const lookAhead = () => void (firstLook ??= findServices());
 
 /** Gives whether nothing is missing any more. */
 async function findServices() {
