@@ -6,7 +6,6 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { colors } from '@/lib/colors';
-import { HtmlText } from '@/ui/html/HtmlText';
 import { navigationRef } from '@/ui/screens/navigation';
 
 import { checkAppUpdate } from '../update/checkAppUpdate';
@@ -49,8 +48,6 @@ function startHome() {
   }, 500);
   // Drawn behind the picture, they are there at once when their time has come.
   navigationRef.dispatch(CommonActions.preload('MainTab'));
-  // Home's announcements are HTML, whose code would hold up the first touch.
-  if ('requestIdleCallback' in globalThis) requestIdleCallback(() => void HtmlText.preload());
 }
 
 const styles = StyleSheet.create({
