@@ -94,8 +94,9 @@ test('a list that is scrolled to its end in one go asks for more', async ({ page
       const isList = answer.url().endsWith('/issueReplayVideo/list') && answer.request().method() === 'POST';
       return isList && answer.request().postDataJSON().page === wanted;
     });
+  const replays = page.getByRole('button', { name: /^第\d{3}期$/ });
   for (const next of [2, 3]) {
-    await page.waitForTimeout(500);
+    await expect(replays).toHaveCount(20 * (next - 1));
     await Promise.all([answered(next), page.mouse.wheel(0, 20_000)]);
   }
 });
