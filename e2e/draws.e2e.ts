@@ -47,6 +47,8 @@ test('past draws are found by year and by day', async ({ page }) => {
   await page.getByRole('button', { name: '確認' }).click();
   await expect(page.getByText('2024年开奖记录')).toBeVisible();
   await expect(rows.first()).toContainText('第366期');
+  // The sheet of years takes the wheel until it has gone.
+  await expect(page.getByRole('button', { name: '確認' })).toHaveCount(0);
   await page.mouse.wheel(0, 500);
   await expect(rows.first()).not.toBeInViewport();
   await page.getByRole('button', { name: '降序' }).click();
