@@ -78,7 +78,7 @@ test('two quick taps do what one does', async ({ page, context }) => {
   await tapTwice('历史记录');
   await expect(page.getByRole('heading').last()).toHaveText('历史开奖');
   await tapTwice('选择年份');
-  await expect(page.getByRole('dialog', { name: '选择年份' })).toBeVisible();
+  await expect(page.getByRole('dialog', { name: '选择年份' })).toBeInViewport({ ratio: 1 });
   await page.keyboard.press('Escape');
   await expect(page.getByRole('dialog')).toHaveCount(0);
   await page

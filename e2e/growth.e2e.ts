@@ -40,7 +40,8 @@ test('a member checks in once, however often the button is tapped, and goes on t
   await renewed;
 
   await button(page, '领取规则').click();
-  await expect(page.getByText('3.特殊日期签到有意外惊喜哦。')).toBeVisible();
+  // A sheet that is still on its way up doesn't hear the key yet.
+  await expect(page.getByText('3.特殊日期签到有意外惊喜哦。')).toBeInViewport({ ratio: 1 });
   await page.keyboard.press('Escape');
   await expect(page.getByRole('dialog')).toHaveCount(0);
 
