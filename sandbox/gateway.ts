@@ -10,7 +10,7 @@ import { join } from 'node:path';
 import { WebSocket } from 'ws';
 
 import { pause } from '@/lib/times';
-import { type GatewayHandle, GatewaySession } from '@/services/MediaGateway';
+import { type GatewayHandle, GatewaySession } from '../src/features/voice/engine/MediaGateway';
 
 import { servicePort } from './server';
 

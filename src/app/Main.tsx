@@ -5,26 +5,26 @@ import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 
-import { RtcView } from '@/components/rooms/RtcView';
 import { WebSocketProvider } from '@/components/rooms/WebSocketProvider';
-import { drawTabs } from '@/features/draws/screens';
+import { homeTabs } from '@/features/home/screens';
 import { colors } from '@/lib/colors';
 import { zhCN } from '@/lib/languages';
 import { warmUpRiskToken } from '@/services/identity';
 import { AlertProvider } from '@/ui/dialogs/AlertProvider';
-import { LanguageProvider } from '@/ui/LanguageProvider';
 import { LoadErrorView } from '@/ui/lists/LoadErrorView';
 import { ToastContainer } from '@/ui/overlays/Toast';
 import { initFastImageCacheManager } from '@/ui/pictures/ImageCacheTracker';
 import { ErrorBoundary } from '@/ui/screens/ErrorBoundary';
 import { navigationRef } from '@/ui/screens/navigation';
 
+import { LanguageProvider } from './LanguageProvider';
 import { RootNavigator } from './RootNavigator';
 import { OverlayButton } from './routing/OverlayButton';
+import { RtcView } from './RtcView';
 
 warmUpRiskToken();
 initFastImageCacheManager(120);
-void drawTabs.Home.preload();
+void homeTabs.Home.preload();
 
 const hideSplash = () => void SplashScreen.hideAsync().catch(() => {});
 

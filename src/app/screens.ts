@@ -3,20 +3,22 @@ import type { ComponentType } from 'react';
 import { accountScreens, accountTabs } from '@/features/account/screens';
 import { boardScreens } from '@/features/boards/screens';
 import { chatScreens } from '@/features/chat/screens';
-import { discoverScreens, discoverTabs } from '@/features/discover/screens';
-import { drawScreens, drawTabs } from '@/features/draws/screens';
+import { drawScreens } from '@/features/draws/screens';
 import { forumScreens } from '@/features/forums/screens';
-import { galleryScreens } from '@/features/gallery/screens';
 import { growthScreens } from '@/features/growth/screens';
 import { guessingScreens } from '@/features/guessing/screens';
+import { homeTabs } from '@/features/home/screens';
 import { issueScreens } from '@/features/issues/screens';
 import { marketScreens, marketTabs } from '@/features/market/screens';
+import { messageScreens } from '@/features/messages/screens';
 import { roomScreens } from '@/features/rooms/screens';
+import { searchScreens } from '@/features/search/screens';
+import { treasureTabs } from '@/features/treasure/screens';
 import { userScreens } from '@/features/users/screens';
 import { voiceScreens } from '@/features/voice/screens';
 import { walletScreens } from '@/features/wallet/screens';
 import type { RouteName, TabParamList } from '@/lib/routes';
-import { later } from '@/ui/screens/later';
+import { later, laterTab } from '@/ui/screens/later';
 
 const CustomerServiceView = later(() => import('./site/CustomerServiceView'));
 
@@ -31,12 +33,12 @@ export const screens: Partial<Record<RouteName, ComponentType>> = {
   ...drawScreens,
   ...accountScreens,
   ...growthScreens,
-  ...discoverScreens,
+  ...messageScreens,
   ...boardScreens,
   ...marketScreens,
   ...walletScreens,
   ...forumScreens,
-  ...galleryScreens,
+  ...searchScreens,
   ...userScreens,
   ...issueScreens,
   ...guessingScreens,
@@ -47,8 +49,9 @@ export const screens: Partial<Record<RouteName, ComponentType>> = {
 
 /** The screens of the five tabs. */
 export const tabScreens: Record<keyof TabParamList, ComponentType> = {
-  ...drawTabs,
-  ...accountTabs,
-  ...discoverTabs,
+  ...homeTabs,
+  ...treasureTabs,
+  Discover: laterTab(() => import('./tabs/DiscoverTab')),
   ...marketTabs,
+  ...accountTabs,
 };

@@ -1,7 +1,8 @@
+import './phoneFont';
+
 import type { PropsWithChildren } from 'react';
 import { InteractionManager, StyleSheet, View } from 'react-native';
 
-import './phoneFont';
 import { windowWidth } from './window';
 
 // A swipe or pull belongs to the app: the browser would leave the page or load it anew.

@@ -1,4 +1,5 @@
 import { createCipheriv } from 'node:crypto';
+
 import { beforeEach, expect, it, vi } from 'vitest';
 
 import { ApiRouteManager } from './ApiRouteManager';

@@ -1,5 +1,3 @@
-export { DomainSimpleStore } from '@/services/DomainSimpleStore';
-
 export { AnnStore } from './AnnStore';
 export * from './calls';
 export { DetailStore } from './DetailStore';
@@ -11,3 +9,4 @@ export { SingletonStore } from './SingletonStore';
 export { TaoLiaoStore } from './TaoLiaoStore';
 export { UserStore } from './UserStore';
 export { XunBaoStore } from './XunBaoStore';
+export { DomainSimpleStore } from '@/services/DomainSimpleStore';

@@ -1,4 +1,5 @@
 import { runInNewContext } from 'node:vm';
+
 import { expect, it } from 'vitest';
 
 import { routeHook } from './routeHook';

@@ -1,12 +1,13 @@
 import { useNavigation } from '@react-navigation/native';
 import { View } from 'react-native';
 
-import { RotatingNumberBadge } from '@/components/sites/RotatingNumberBadge';
 import { colors } from '@/lib/colors';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { HeadsetIcon, LinkIcon, SearchIcon } from '@/ui/icons/icons';
 import { calculateResponsiveWidth, scaled, useStatusBarHeight } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
+
+import { RotatingNumberBadge } from './RotatingNumberBadge';
 
 /** Home's header: a backup address, the app's name, search and customer service. */
 export function HomeHeader() {

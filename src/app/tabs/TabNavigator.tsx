@@ -14,11 +14,11 @@ import { View } from 'react-native';
 
 import { colors } from '@/lib/colors';
 import type { TabParamList } from '@/lib/routes';
-import { TabBarColors } from '@/ui/colors';
+import { TabBarColors } from '@/ui/ColorConfig';
 import { useAppEvent } from '@/ui/hooks/useAppEvent';
-import { useLanguage } from '@/ui/LanguageProvider';
 import { calculateResponsiveWidth, pt, scaled, VelUseInsets } from '@/ui/sizing';
 
+import { useLanguage } from '../LanguageProvider';
 import { tabScreens } from '../screens';
 import { HomeHeader } from './HomeHeader';
 import { UpdateDialog } from './UpdateDialog';

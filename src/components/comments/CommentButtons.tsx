@@ -1,6 +1,6 @@
+import answer from '@assets/detail/detail_replay.png';
 import likeOff from '@assets/detail/detail_replay_like_off.png';
 import likeOn from '@assets/detail/detail_replay_like_on.png';
-import answer from '@assets/detail/detail_replay.png';
 import { Image } from 'expo-image';
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';

@@ -7,7 +7,7 @@ import { Touchable } from '@/ui/buttons/Touchable';
 import { calculateResponsiveWidth, scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
 
-import { type IssueChoice, isSame, issuesOf, placeOf } from './issueChoice';
+import { isSame, type IssueChoice, issuesOf, placeOf } from './issueChoice';
 
 type Props = IssueChoice & {
   issueList: IssueYearGroup[];

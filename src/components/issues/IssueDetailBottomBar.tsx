@@ -6,7 +6,7 @@ import { Image } from 'expo-image';
 
 import { colors } from '@/lib/colors';
 import { CommentIcon, DiagramIcon, DownloadIcon } from '@/ui/icons/icons';
-import { ActionBar, BarButton } from '@/ui/screens/ActionBar';
+import { ActionBar, ActionButton } from '@/ui/screens/ActionBar';
 import { calculateResponsiveWidth } from '@/ui/sizing';
 
 type Props = {
@@ -36,24 +36,24 @@ export const IssueDetailBottomBar = ({
   ...on
 }: Props) => (
   <ActionBar>
-    <BarButton label="评论" isOn={showSendMessage} color={colorOf(showSendMessage)} onPress={on.comment}>
+    <ActionButton label="评论" isOn={showSendMessage} color={colorOf(showSendMessage)} onPress={on.comment}>
       <CommentIcon size={ICON} color={colorOf(showSendMessage)} />
-    </BarButton>
+    </ActionButton>
     {showDiagramBtn && (
-      <BarButton label="查看图解" color={colorOf(showDiagram)} onPress={on.viewDiagram}>
+      <ActionButton label="查看图解" color={colorOf(showDiagram)} onPress={on.viewDiagram}>
         <DiagramIcon size={ICON} color={colorOf(showDiagram)} />
-      </BarButton>
+      </ActionButton>
     )}
-    <BarButton label="收藏" isOn={isCollect} onPress={on.collectAction}>
+    <ActionButton label="收藏" isOn={isCollect} onPress={on.collectAction}>
       <Image source={isCollect ? keepOn : keepOff} style={icon} />
-    </BarButton>
-    <BarButton label="点赞" isOn={isLike} onPress={on.likeAction}>
+    </ActionButton>
+    <ActionButton label="点赞" isOn={isLike} onPress={on.likeAction}>
       <Image source={isLike ? likeOn : likeOff} style={icon} />
-    </BarButton>
+    </ActionButton>
     {showDownloadBtn && (
-      <BarButton label="下载" onPress={on.downloadAction}>
+      <ActionButton label="下载" onPress={on.downloadAction}>
         <DownloadIcon size={ICON} color={colorOf(false)} />
-      </BarButton>
+      </ActionButton>
     )}
   </ActionBar>
 );

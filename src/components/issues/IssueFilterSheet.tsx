@@ -4,15 +4,15 @@ import { FlatList } from 'react-native';
 import { colors } from '@/lib/colors';
 import { CommonString } from '@/lib/constants';
 import type { IssueYearGroup } from '@/lib/records';
-import { Touchable } from '@/ui/buttons/Touchable';
 import { ResetAndConfirm } from '@/ui/buttons/ResetAndConfirm';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { ColorConfig } from '@/ui/ColorConfig';
 import { Sheet } from '@/ui/dialogs/Sheet';
-import { ColorConfig } from '@/ui/colors';
 import { scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
 
 import { issueLabel } from './IssueBar';
-import { type IssueChoice, isSame, issuesOf } from './issueChoice';
+import { isSame, type IssueChoice, issuesOf } from './issueChoice';
 
 type Props = IssueChoice & {
   visible: boolean;

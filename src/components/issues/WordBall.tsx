@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import Svg, { Circle, Ellipse } from 'react-native-svg';
 
-import { ColorConfig } from '@/ui/colors';
+import { ColorConfig } from '@/ui/ColorConfig';
 import { calculateResponsiveWidth, scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
 

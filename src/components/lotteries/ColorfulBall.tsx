@@ -4,7 +4,7 @@ import { View } from 'react-native';
 import { colors } from '@/lib/colors';
 import { wxsx, zodiacs } from '@/lib/constants/draws';
 import type { BallColor } from '@/lib/records';
-import { ColorConfig } from '@/ui/colors';
+import { ColorConfig } from '@/ui/ColorConfig';
 import { scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
 

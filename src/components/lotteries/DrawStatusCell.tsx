@@ -3,8 +3,8 @@ import { memo, type ReactNode } from 'react';
 import { View } from 'react-native';
 
 import { colors } from '@/lib/colors';
-import type { CurrentDrawInfo, DrawBall, LotteryTypeCode, Outcome } from '@/lib/records';
 import { getBallNumberData } from '@/lib/numbers';
+import type { CurrentDrawInfo, DrawBall, LotteryTypeCode, Outcome } from '@/lib/records';
 import { shortIssueOf } from '@/lib/texts';
 import { drawTime } from '@/lib/times';
 import { DetailStore, LotteryStore } from '@/stores';

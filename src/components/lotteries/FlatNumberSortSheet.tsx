@@ -6,7 +6,7 @@ import { View } from 'react-native';
 import { colors } from '@/lib/colors';
 import { LotteryStore } from '@/stores';
 import { Touchable } from '@/ui/buttons/Touchable';
-import { ColorConfig } from '@/ui/colors';
+import { ColorConfig } from '@/ui/ColorConfig';
 import { Sheet } from '@/ui/dialogs/Sheet';
 import { pt, scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';

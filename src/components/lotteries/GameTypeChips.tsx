@@ -4,7 +4,7 @@ import { ScrollView } from 'react-native';
 import { colors } from '@/lib/colors';
 import type { LotteryTypeCode } from '@/lib/records';
 import { Touchable } from '@/ui/buttons/Touchable';
-import { ColorConfig } from '@/ui/colors';
+import { ColorConfig } from '@/ui/ColorConfig';
 import { calculateResponsiveWidth, DESIGN_WIDTH, scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
 

@@ -9,7 +9,7 @@ import { colors } from '@/lib/colors';
 import type { NewspaperIssueItem } from '@/lib/records';
 import { MarkStore } from '@/stores';
 import { Touchable } from '@/ui/buttons/Touchable';
-import { ColorConfig } from '@/ui/colors';
+import { ColorConfig } from '@/ui/ColorConfig';
 import { EncipheredImage } from '@/ui/pictures/EncipheredImage';
 import { VelAsyncImage } from '@/ui/pictures/VelAsyncImage';
 import { calculateResponsiveWidth, scaled, whole } from '@/ui/sizing';

@@ -1,8 +1,8 @@
 import head from '@assets/icon_head.png';
 import type { ComponentProps } from 'react';
 
-import { calculateResponsiveWidth } from '@/ui/sizing';
 import { VelAsyncImage } from '@/ui/pictures/VelAsyncImage';
+import { calculateResponsiveWidth } from '@/ui/sizing';
 
 type Props = Pick<ComponentProps<typeof VelAsyncImage>, 'defaultImage' | 'style' | 'alt'> & {
   /** The path under which the picture is stored. */

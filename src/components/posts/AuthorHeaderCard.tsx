@@ -1,5 +1,5 @@
-import gift from '@assets/images/reward.png';
 import history from '@assets/detail/history_bbs.png';
+import gift from '@assets/images/reward.png';
 import { Image } from 'expo-image';
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';

@@ -36,7 +36,7 @@ export const ExpertForumListItem = observer(function ExpertForumListItem({ data,
   const post = MarkStore.applyTo(data);
   const { postUserId = '', attachments, postContent } = data;
   const body = useMemo(() => excerptOf(postContent), [postContent]);
-  const { code, name } = lotteryOf(data);
+  const { code, name } = namesOfLottery(data);
 
   return (
     <Touchable exact style={styles.card} onPress={() => on.onGalleryClick?.(post, CONTEXT)} testID="forum-post">
@@ -77,7 +77,7 @@ export const excerptOf = (html?: string) =>
     .replace(/^\s*<br\s*\/?>|<br\s*\/?>\s*$/gi, '');
 
 /** Rows name their lottery by code, by number, or by a number in the place of the code. */
-function lotteryOf({ gameTypeName, gameTypeCode, gameType }: ForumPostRecord) {
+function namesOfLottery({ gameTypeName, gameTypeCode, gameType }: ForumPostRecord) {
   const byNumber = LotteryStore.findGameByType('gameType', gameType);
   const named =
     LotteryStore.findGameByType('gameTypeCode', gameTypeCode) ??

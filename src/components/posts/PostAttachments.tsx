@@ -9,8 +9,9 @@ import { Touchable } from '@/ui/buttons/Touchable';
 import { PlayIcon } from '@/ui/icons/icons';
 import { PictureViewer } from '@/ui/pictures/PictureViewer';
 import { VelAsyncImage } from '@/ui/pictures/VelAsyncImage';
-import { VideoPlayerAleart } from '@/ui/pictures/VideoPlayerAleart';
 import { calculateResponsiveWidth, scaled } from '@/ui/sizing';
+
+import { VideoPlayerAleart } from './VideoPlayerAleart';
 
 type Props = {
   attachments: AttachmentRecord[];

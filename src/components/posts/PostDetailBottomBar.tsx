@@ -1,6 +1,6 @@
 import { colors } from '@/lib/colors';
 import { CommentIcon, DownloadIcon, HeartIcon, StarIcon } from '@/ui/icons/icons';
-import { ActionBar, BarButton } from '@/ui/screens/ActionBar';
+import { ActionBar, ActionButton } from '@/ui/screens/ActionBar';
 import { calculateResponsiveWidth } from '@/ui/sizing';
 
 import { DISCOVER_FORUM } from './forums';
@@ -22,24 +22,24 @@ type Props = {
 export function PostDetailBottomBar({ isLike, isCollect, showSendMessage, forumId, ...on }: Props) {
   return (
     <ActionBar>
-      <BarButton label="喜欢" isOn={isLike} onPress={on.likeAction}>
+      <ActionButton label="喜欢" isOn={isLike} onPress={on.likeAction}>
         <HeartIcon size={ICON} color={isLike ? '#FF6B6B' : undefined} isFilled={isLike} />
-      </BarButton>
-      <BarButton
+      </ActionButton>
+      <ActionButton
         label="评论"
         isOn={showSendMessage}
         color={showSendMessage ? colors.primary : undefined}
         onPress={on.comment}
       >
         <CommentIcon size={ICON} color={showSendMessage ? colors.primary : colors.textSoft} />
-      </BarButton>
-      <BarButton label="收藏" isOn={isCollect} onPress={on.collectAction}>
+      </ActionButton>
+      <ActionButton label="收藏" isOn={isCollect} onPress={on.collectAction}>
         <StarIcon size={ICON} color={isCollect ? '#FFB02E' : undefined} isFilled={isCollect} />
-      </BarButton>
+      </ActionButton>
       {forumId === DISCOVER_FORUM && (
-        <BarButton label="下载" onPress={on.downloadAction}>
+        <ActionButton label="下载" onPress={on.downloadAction}>
           <DownloadIcon size={ICON} />
-        </BarButton>
+        </ActionButton>
       )}
     </ActionBar>
   );

@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 
 import { colors } from '@/lib/colors';
-import { ColorConfig } from '@/ui/colors';
+import { ColorConfig } from '@/ui/ColorConfig';
 import { calculateResponsiveWidth, pt, scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
 

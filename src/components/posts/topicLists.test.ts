@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 
 import { fakeServices } from '@/testing/fakeServices';
-import type { Mark } from '@/ui/lists/Pager';
+import type { PageMark } from '@/ui/lists/Pager';
 
 import { topicPages } from './topicPages';
 
@@ -17,7 +17,7 @@ it('goes on from the kept list to the search, each page from the end of the one 
   });
 
   const load = topicPages(1, posts('at hand', 2) as never);
-  let mark: Mark | undefined;
+  let mark: PageMark | undefined;
   const ids = async (page: number) => {
     const outcome = await load(page, mark);
     const answer = outcome.ok ? outcome.data : undefined;

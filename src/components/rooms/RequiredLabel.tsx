@@ -1,5 +1,5 @@
 import { colors } from '@/lib/colors';
-import { ColorConfig } from '@/ui/colors';
+import { ColorConfig } from '@/ui/ColorConfig';
 import { scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
 

@@ -1,7 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { ScrollView, View } from 'react-native';
 
-import { GameTypeSelectionWidget } from '@/components/lotteries/GameTypeSelectionWidget';
 import { colors } from '@/lib/colors';
 import { LotteryStore } from '@/stores';
 import { useChoice } from '@/ui/hooks/useChoice';
@@ -10,6 +9,7 @@ import { scaled } from '@/ui/sizing';
 import { Spinner } from '@/ui/Spinner';
 import { Text } from '@/ui/Text';
 
+import { GameTypeSelectionWidget } from './GameTypeSelectionWidget';
 import { SiteCard } from './SiteCard';
 import { siteKey, sitesFor } from './sites';
 import { useWebsites } from './useWebsites';

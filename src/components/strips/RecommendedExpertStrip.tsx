@@ -1,7 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { View } from 'react-native';
 
-import { MedalIcon } from '@/components/people/MedalIcon';
 import { colors } from '@/lib/colors';
 import { type MedalRecord, type Outcome, type TalentRecord, unanswered } from '@/lib/records';
 import { ask } from '@/services/client';
@@ -14,6 +13,7 @@ import { scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
 
 import { Avatar } from '../people/Avatar';
+import { MedalIcon } from './MedalIcon';
 import { Strip } from './Strip';
 
 /** How many people one lookup of medals takes. */

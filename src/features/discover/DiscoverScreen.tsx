@@ -1,5 +1,6 @@
 import { createMaterialTopTabNavigator } from '@react-navigation/material-top-tabs';
 import { useFocusEffect } from '@react-navigation/native';
+import type { ComponentType } from 'react';
 
 import { colors } from '@/lib/colors';
 import { emitEvent } from '@/lib/events';
@@ -9,7 +10,6 @@ import { scaled, SCREEN_WIDTH } from '@/ui/sizing';
 import { TopTabBar } from '@/ui/tabs/TopTabBar';
 
 import { TiaoLiaoCreationView } from './creation/TiaoLiaoCreationView';
-import { SocialMessageView } from './messages/SocialMessageView';
 import { SocialRecommendView } from './recommend/SocialRecommendView';
 
 const Tabs = createMaterialTopTabNavigator<{
@@ -19,7 +19,7 @@ const Tabs = createMaterialTopTabNavigator<{
 }>();
 
 /** What is worth seeing, what one may write about, and what concerns oneself. */
-export default function DiscoverScreen() {
+export default function DiscoverScreen({ messages }: { messages: ComponentType }) {
   useFocusEffect(seeDiscover);
   return (
     <CommonPageLayout showHeader={false} scrollEnabled={false} contentBackgroundColor={colors.white}>
@@ -31,7 +31,7 @@ export default function DiscoverScreen() {
       >
         <Tabs.Screen name="SocialRecommend" component={SocialRecommendView} options={{ title: '推荐' }} />
         <Tabs.Screen name="TiaoLiaoCreation" component={TiaoLiaoCreationView} options={{ title: '创作' }} />
-        <Tabs.Screen name="SocialMessage" component={SocialMessageView} options={{ title: '消息' }} />
+        <Tabs.Screen name="SocialMessage" component={messages} options={{ title: '消息' }} />
       </Tabs.Navigator>
     </CommonPageLayout>
   );

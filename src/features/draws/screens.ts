@@ -1,12 +1,7 @@
 import type { ComponentType } from 'react';
 
 import type { RouteName } from '@/lib/routes';
-import { later, laterTab } from '@/ui/screens/later';
-
-export const drawTabs = {
-  Home: laterTab(() => import('./home/HomeScreen')),
-  Treasure: laterTab(() => import('./treasure/TreasureScreen')),
-};
+import { later } from '@/ui/screens/later';
 
 export const drawScreens: Partial<Record<RouteName, ComponentType>> = {
   LotteryHistory: later(() => import('./history/LotteryHistory')),

@@ -11,6 +11,6 @@ export const forumScreens: Partial<Record<RouteName, ComponentType>> = {
   ParticipateGame: later(() => import('./contests/ParticipateGame')),
   CorpusMainView: later(() => import('./corpus/CorpusMainView')),
   CorpusListView: later(() => import('./corpus/CorpusListView')),
-  BeautyGallery: later(() => import('./gallery/BeautyGallery')),
-  BeautyGalleryDetail: later(() => import('./gallery/BeautyGalleryDetail')),
+  BeautyGallery: later(() => import('./beauty/BeautyGallery')),
+  BeautyGalleryDetail: later(() => import('./beauty/BeautyGalleryDetail')),
 };

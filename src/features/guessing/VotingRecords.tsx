@@ -4,9 +4,8 @@ import { useState } from 'react';
 import { ScrollView, View } from 'react-native';
 
 import type { IssueChoice } from '@/components/issues/issueChoice';
-import { IssueChooser } from '@/components/issues/IssueChooser';
-import { VoteRows } from '@/components/issues/VoteRows';
 import { useVotes } from '@/components/issues/useVotes';
+import { VoteRows } from '@/components/issues/VoteRows';
 import { colors } from '@/lib/colors';
 import { DetailStore, LotteryStore } from '@/stores';
 import { Button } from '@/ui/buttons/Button';
@@ -18,6 +17,8 @@ import { SystemBarRoom } from '@/ui/screens/SystemBarRoom';
 import { useParams } from '@/ui/screens/useParams';
 import { scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
+
+import { IssueChooser } from './IssueChooser';
 
 /** How people have voted on the issues of a lottery. */
 export default observer(function VotingRecords() {

@@ -2,9 +2,7 @@ import { observer } from 'mobx-react-lite';
 import type { Ref } from 'react';
 import { View } from 'react-native';
 
-import { HotGraphicSolutionGroupCell } from '@/components/issues/HotGraphicSolutionGroupCell';
 import { IssueBar } from '@/components/issues/IssueBar';
-import { IssueImageCell } from '@/components/issues/IssueImageCell';
 import type { PictureHandle } from '@/components/issues/IssuePicture';
 import { IssueVote } from '@/components/issues/IssueVote';
 import { DrawStatusCell } from '@/components/lotteries/DrawStatusCell';
@@ -18,6 +16,8 @@ import { Awaited } from '@/ui/lists/Awaited';
 import type { Loaded } from '@/ui/lists/useLoad';
 import { scaled } from '@/ui/sizing';
 
+import { HotGraphicSolutionGroupCell } from './HotGraphicSolutionGroupCell';
+import { IssueImageCell } from './IssueImageCell';
 import type { ShownIssue } from './ShownIssue';
 
 type Props = {

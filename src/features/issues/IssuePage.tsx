@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { useMemo, useRef, useState } from 'react';
 
-import { CommentList } from '@/components/comments/CommentList';
+import { CommentedPage } from '@/components/comments/CommentedPage';
 import { awaitedComments } from '@/components/comments/commentSource';
 import { issueComments } from '@/components/comments/issueComments';
 import { useCommentThread } from '@/components/comments/useCommentThread';
@@ -60,7 +60,7 @@ export const IssuePage = observer(function IssuePage({ issue, showComment }: Pro
 
   return (
     <CommonPageLayout scrollEnabled={false} headerComponent={<IssueTopBar title={newspaperName} onComment={comment} />}>
-      <CommentList
+      <CommentedPage
         thread={{ ...thread, onCommentPress: comment }}
         header={
           <IssueHeader

@@ -1,7 +1,7 @@
 import { expect, it, vi } from 'vitest';
 
-import { VelToast } from '@/ui/overlays/Toast';
 import { delayed, fakeServices } from '@/testing/fakeServices';
+import { VelToast } from '@/ui/overlays/Toast';
 
 import { ShownIssue } from './ShownIssue';
 

@@ -5,7 +5,7 @@ import { RoomPicture } from '@/components/rooms/RoomPicture';
 import { colors } from '@/lib/colors';
 import type { RoomListItem } from '@/lib/records';
 import { Touchable } from '@/ui/buttons/Touchable';
-import { ColorConfig } from '@/ui/colors';
+import { ColorConfig } from '@/ui/ColorConfig';
 import { pt, scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
 

@@ -9,7 +9,7 @@ import { Avatar } from '@/components/people/Avatar';
 import { colors } from '@/lib/colors';
 import { SingletonStore } from '@/stores';
 import { Touchable } from '@/ui/buttons/Touchable';
-import { ColorConfig } from '@/ui/colors';
+import { ColorConfig } from '@/ui/ColorConfig';
 import { pt, scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
 

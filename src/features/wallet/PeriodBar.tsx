@@ -1,7 +1,7 @@
 import type { ComponentProps } from 'react';
 
 import { colors } from '@/lib/colors';
-import { ColorConfig } from '@/ui/colors';
+import { ColorConfig } from '@/ui/ColorConfig';
 import { scaled } from '@/ui/sizing';
 
 import { NumberedTabs } from './NumberedTabs';

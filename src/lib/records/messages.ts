@@ -1,6 +1,6 @@
 import { list, type Reader, record, text, textOrNumber } from '../read';
 import { readTime } from '../times';
-import { type AttachmentRecord, attachment } from './forums';
+import { attachment, type AttachmentRecord } from './forums';
 import type { YesNoFlag } from './reply';
 
 /** Messages of the system have the types "s" and "z", which are always listed together; "t" invites to a room. */

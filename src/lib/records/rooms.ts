@@ -1,5 +1,5 @@
-import { list, number, record, text } from '../read';
 import type { ROOM_TYPES } from '../constants/rooms';
+import { list, number, record, text } from '../read';
 import type { DrawBall } from './draws';
 import type { ForumPostRecord } from './forums';
 import type { NewspaperIssueItem, NewspaperSeries } from './newspapers';

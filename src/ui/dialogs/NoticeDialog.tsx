@@ -4,7 +4,7 @@ import { View } from 'react-native';
 import { colors } from '@/lib/colors';
 
 import { Button } from '../buttons/Button';
-import { ColorConfig } from '../colors';
+import { ColorConfig } from '../ColorConfig';
 import { scaled } from '../sizing';
 import { Text } from '../Text';
 import { Dialog } from './Dialog';

@@ -5,8 +5,8 @@ import { scaled } from '../sizing';
 import { ListEnd } from './ListEnd';
 import { NoContent } from './NoContent';
 import { useFullList } from './useFullList';
-import { usePullRefresh } from './usePullRefresh';
 import type { Pages } from './usePages';
+import { usePullRefresh } from './usePullRefresh';
 
 type Taken =
   'data' | 'onEndReached' | 'onScroll' | 'onLayout' | 'onContentSizeChange' | 'refreshControl' | 'ListEmptyComponent';

@@ -3,7 +3,7 @@ import { expect, it } from 'vitest';
 import { unanswered } from '@/lib/records';
 import { delayed } from '@/testing/fakeServices';
 
-import { type LoadPage, type Mark, type Page, Pager } from './Pager';
+import { type LoadPage, type Page, type PageMark, Pager } from './Pager';
 
 type Row = { id: string; likes?: number };
 const rows = (...ids: string[]): Row[] => ids.map(id => ({ id }));
@@ -14,7 +14,7 @@ type Answer = Page<Row> | null;
 /** A pager whose pages answer as told, nothing for one that fails, and what was asked for. */
 function pagerOf(answers: (Answer | Promise<Answer>)[]) {
   const asked: number[] = [];
-  const marks: (Mark | undefined)[] = [];
+  const marks: (PageMark | undefined)[] = [];
   const load: LoadPage<Row> = async (page, mark) => {
     asked.push(page);
     marks.push(mark);

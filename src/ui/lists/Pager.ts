@@ -4,19 +4,19 @@ import { newest } from '@/lib/newest';
 import { type Failure, type Outcome, unanswered } from '@/lib/records';
 
 /** What the next page is asked for with, beside its number: a scroll id, or the time at which the list began. */
-export type Mark = string | number;
+export type PageMark = string | number;
 
 /** One page of a list and whether more follow. Without a mark that of the page before stays. */
-export type Page<T> = { rows: T[]; more: boolean; mark?: Mark };
+export type Page<T> = { rows: T[]; more: boolean; mark?: PageMark };
 
 /** Pages count from 1. */
-export type LoadPage<T> = (page: number, mark?: Mark) => Promise<Outcome<Page<T>>>;
+export type LoadPage<T> = (page: number, mark?: PageMark) => Promise<Outcome<Page<T>>>;
 
 type State<T> = {
   rows: T[];
   /** The last page that came. */
   page: number;
-  mark?: Mark;
+  mark?: PageMark;
   ended: boolean;
   /** The page that is under way; 0 for none. */
   asking: number;

@@ -12,7 +12,7 @@ export const ActionBar = ({ children }: PropsWithChildren) => <BottomBar style={
 
 type ButtonProps = { label: string; isOn?: boolean; color?: string; onPress?: () => void; children: ReactNode };
 
-export const BarButton = ({ label, isOn, color, onPress, children }: ButtonProps) => (
+export const ActionButton = ({ label, isOn, color, onPress, children }: ButtonProps) => (
   <Touchable style={styles.button} role="button" aria-label={label} aria-pressed={isOn} onPress={onPress}>
     {children}
     <Text style={[styles.label, !!color && { color }]}>{label}</Text>

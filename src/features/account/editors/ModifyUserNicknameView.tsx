@@ -4,12 +4,12 @@ import { KeyboardScroll } from '@/platform/KeyboardScroll';
 import { updateNickname } from '@/services/accountCalls';
 import { UserStore } from '@/stores';
 import { Button } from '@/ui/buttons/Button';
-import { ErrorLine } from '@/ui/forms/ErrorLine';
 import { FieldInput } from '@/ui/forms/FieldInput';
 import { FieldRow } from '@/ui/forms/FieldRow';
 import { CommonPageLayout } from '@/ui/screens/CommonPageLayout';
 import { scaled } from '@/ui/sizing';
 
+import { ErrorLine } from '../fields/ErrorLine';
 import { isNickname, NICKNAME_RULE } from '../rules';
 import { useRecordSave } from './useRecordSave';
 

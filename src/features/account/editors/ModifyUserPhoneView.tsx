@@ -7,17 +7,17 @@ import { changeMobileSendCode, changeMobileVerify } from '@/services/accountCall
 import { fetchIpData } from '@/services/identity';
 import { UserStore } from '@/stores';
 import { Button } from '@/ui/buttons/Button';
-import { CodeField } from '@/ui/forms/CodeField';
-import { ErrorLine } from '@/ui/forms/ErrorLine';
 import { FieldRow } from '@/ui/forms/FieldRow';
-import { PhoneField } from '@/ui/forms/PhoneField';
-import { isWholePhone, type Phone } from '@/ui/forms/phones';
 import { useFaults } from '@/ui/forms/useFaults';
-import { useSmsCode } from '@/ui/forms/useSmsCode';
 import { CommonPageLayout } from '@/ui/screens/CommonPageLayout';
 import { scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
 
+import { CodeField } from '../fields/CodeField';
+import { ErrorLine } from '../fields/ErrorLine';
+import { PhoneField } from '../fields/PhoneField';
+import { isWholePhone, type Phone } from '../fields/phones';
+import { useSmsCode } from '../fields/useSmsCode';
 import { useRecordSave } from './useRecordSave';
 
 /** The phone of the account, proved with an SMS code. */

@@ -4,16 +4,16 @@ import { useRef, useState } from 'react';
 import { colors } from '@/lib/colors';
 import { KeyboardScroll } from '@/platform/KeyboardScroll';
 import { Button } from '@/ui/buttons/Button';
-import { ErrorLine } from '@/ui/forms/ErrorLine';
 import { FieldRow } from '@/ui/forms/FieldRow';
-import { FormLink } from '@/ui/forms/FormLink';
-import { PhoneField } from '@/ui/forms/PhoneField';
 import { useFaults } from '@/ui/forms/useFaults';
 import { useSubmit } from '@/ui/forms/useSubmit';
 import { CommonPageLayout } from '@/ui/screens/CommonPageLayout';
 import { scaled } from '@/ui/sizing';
 import type { InputHandle } from '@/ui/TextInput';
 
+import { ErrorLine } from '../fields/ErrorLine';
+import { FormLink } from '../fields/FormLink';
+import { PhoneField } from '../fields/PhoneField';
 import { PasswordField } from './PasswordField';
 import { byPassword, lastUsedPhone } from './signIn';
 

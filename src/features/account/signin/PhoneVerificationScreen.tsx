@@ -5,18 +5,18 @@ import { colors } from '@/lib/colors';
 import { KeyboardScroll } from '@/platform/KeyboardScroll';
 import { UserStore } from '@/stores';
 import { Button } from '@/ui/buttons/Button';
-import { CodeField } from '@/ui/forms/CodeField';
-import { ErrorLine } from '@/ui/forms/ErrorLine';
 import { FieldRow } from '@/ui/forms/FieldRow';
-import { FormLink } from '@/ui/forms/FormLink';
-import { PhoneField } from '@/ui/forms/PhoneField';
-import type { Phone } from '@/ui/forms/phones';
 import { useFaults } from '@/ui/forms/useFaults';
-import { useSmsCode } from '@/ui/forms/useSmsCode';
 import { useSubmit } from '@/ui/forms/useSubmit';
 import { CommonPageLayout } from '@/ui/screens/CommonPageLayout';
 import { scaled } from '@/ui/sizing';
 
+import { CodeField } from '../fields/CodeField';
+import { ErrorLine } from '../fields/ErrorLine';
+import { FormLink } from '../fields/FormLink';
+import { PhoneField } from '../fields/PhoneField';
+import type { Phone } from '../fields/phones';
+import { useSmsCode } from '../fields/useSmsCode';
 import { lastUsedPhone, rememberPhone } from './signIn';
 
 /** The first step to a new password: an SMS code proves whose phone it is. Only Chinese numbers can take this road. */

@@ -7,7 +7,6 @@ import { KeyboardScroll } from '@/platform/KeyboardScroll';
 import { UserStore } from '@/stores';
 import { Button } from '@/ui/buttons/Button';
 import { FieldRow } from '@/ui/forms/FieldRow';
-import { formatPhone } from '@/ui/forms/phones';
 import { useFaults } from '@/ui/forms/useFaults';
 import { useSubmit } from '@/ui/forms/useSubmit';
 import { VelToast } from '@/ui/overlays/Toast';
@@ -17,6 +16,7 @@ import { pt, scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
 import type { InputHandle } from '@/ui/TextInput';
 
+import { formatPhone } from '../fields/phones';
 import { isPassword, PASSWORD_RULE } from '../rules';
 import { PasswordField } from './PasswordField';
 import { leaveSignIn, rememberPhone } from './signIn';

@@ -9,20 +9,20 @@ import { KeyboardScroll } from '@/platform/KeyboardScroll';
 import { PRIVACY_POLICY, SERVER_AGREEMENT } from '@/services/settings';
 import { Button } from '@/ui/buttons/Button';
 import { Touchable } from '@/ui/buttons/Touchable';
-import { CodeField } from '@/ui/forms/CodeField';
-import { ErrorLine } from '@/ui/forms/ErrorLine';
 import { FieldRow } from '@/ui/forms/FieldRow';
-import { FormLink } from '@/ui/forms/FormLink';
-import { PhoneField } from '@/ui/forms/PhoneField';
-import { isWholePhone } from '@/ui/forms/phones';
 import { useFaults } from '@/ui/forms/useFaults';
-import { useSmsCode } from '@/ui/forms/useSmsCode';
 import { useSubmit } from '@/ui/forms/useSubmit';
 import { CheckIcon } from '@/ui/icons/icons';
 import { CommonPageLayout } from '@/ui/screens/CommonPageLayout';
 import { calculateResponsiveWidth, pt, scaled, SCREEN_WIDTH } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
 
+import { CodeField } from '../fields/CodeField';
+import { ErrorLine } from '../fields/ErrorLine';
+import { FormLink } from '../fields/FormLink';
+import { PhoneField } from '../fields/PhoneField';
+import { isWholePhone } from '../fields/phones';
+import { useSmsCode } from '../fields/useSmsCode';
 import { byCode, lastUsedPhone, rememberPhone, sendSignInCode } from './signIn';
 import { SwiperComponent } from './SwiperComponent';
 

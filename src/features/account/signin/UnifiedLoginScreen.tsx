@@ -11,14 +11,8 @@ import { colors } from '@/lib/colors';
 import { KeyboardScroll } from '@/platform/KeyboardScroll';
 import { Button } from '@/ui/buttons/Button';
 import { Touchable } from '@/ui/buttons/Touchable';
-import { CodeField } from '@/ui/forms/CodeField';
-import { ErrorLine } from '@/ui/forms/ErrorLine';
 import { FieldRow } from '@/ui/forms/FieldRow';
-import { FormLink } from '@/ui/forms/FormLink';
-import { PhoneField } from '@/ui/forms/PhoneField';
-import { isWholePhone } from '@/ui/forms/phones';
 import { useFaults } from '@/ui/forms/useFaults';
-import { useSmsCode } from '@/ui/forms/useSmsCode';
 import { useSubmit } from '@/ui/forms/useSubmit';
 import { CloseIcon, MessageIcon } from '@/ui/icons/icons';
 import { CommonPageLayout } from '@/ui/screens/CommonPageLayout';
@@ -27,6 +21,12 @@ import { calculateResponsiveWidth, pt, scaled, useStatusBarHeight } from '@/ui/s
 import { Tabs } from '@/ui/tabs/Tabs';
 import type { InputHandle } from '@/ui/TextInput';
 
+import { CodeField } from '../fields/CodeField';
+import { ErrorLine } from '../fields/ErrorLine';
+import { FormLink } from '../fields/FormLink';
+import { PhoneField } from '../fields/PhoneField';
+import { isWholePhone } from '../fields/phones';
+import { useSmsCode } from '../fields/useSmsCode';
 import { PasswordField } from './PasswordField';
 import { byCode, byPassword, lastUsedPhone, rememberPhone, sendSignInCode } from './signIn';
 

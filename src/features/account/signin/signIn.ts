@@ -7,9 +7,10 @@ import { sendCode } from '@/services/accountCalls';
 import { fetchIpData } from '@/services/identity';
 import { UserStore } from '@/stores';
 import { leaveForm } from '@/ui/forms/leaveForm';
-import type { Phone } from '@/ui/forms/phones';
 import type { Fault } from '@/ui/forms/useFaults';
 import { VelToast } from '@/ui/overlays/Toast';
+
+import type { Phone } from '../fields/phones';
 
 type Form = { key: string };
 

@@ -20,8 +20,8 @@ import { CampaignItemCell, COLUMNS, HEADINGS } from './CampaignItemCell';
 import { CampaignRules } from './CampaignRules';
 import { OwnEntriesButton } from './OwnEntriesButton';
 import { ParticipationBar } from './ParticipationBar';
-import { TableRow } from './TableRow';
 import { tablePages } from './tablePages';
+import { TableRow } from './TableRow';
 
 type Tab = 'list' | 'rules';
 

@@ -1,9 +1,9 @@
-import { Image } from 'expo-image';
-import { View } from 'react-native';
-
 import over from '@assets/images/end.png';
 import running from '@assets/images/processing.png';
 import waiting from '@assets/images/waiting.png';
+import { Image } from 'expo-image';
+import { View } from 'react-native';
+
 import { colors } from '@/lib/colors';
 import type { CampaignRecord } from '@/lib/records';
 import { Touchable } from '@/ui/buttons/Touchable';

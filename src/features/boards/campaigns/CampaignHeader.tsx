@@ -1,8 +1,8 @@
+import ribbon from '@assets/images/rule.png';
 import { useNavigation } from '@react-navigation/native';
 import { ImageBackground } from 'expo-image';
 import { View } from 'react-native';
 
-import ribbon from '@assets/images/rule.png';
 import { colors } from '@/lib/colors';
 import type { CampaignRecord } from '@/lib/records';
 import { Touchable } from '@/ui/buttons/Touchable';

@@ -5,8 +5,8 @@ import { PageList } from '@/ui/lists/PageList';
 import { usePages } from '@/ui/lists/usePages';
 import { CommonPageLayout } from '@/ui/screens/CommonPageLayout';
 
-import { TableRow } from './TableRow';
 import { tablePages } from './tablePages';
+import { TableRow } from './TableRow';
 
 type Props = {
   title: string;

@@ -1,6 +1,6 @@
+import check from '@assets/detail/detail_vote.png';
 import { Image } from 'expo-image';
 
-import check from '@assets/detail/detail_vote.png';
 import { colors } from '@/lib/colors';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { scaled } from '@/ui/sizing';

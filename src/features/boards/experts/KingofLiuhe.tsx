@@ -4,12 +4,12 @@ import { useState } from 'react';
 import type { PlayTypeNode } from '@/lib/records';
 import { LotteryStore, TaoLiaoStore } from '@/stores';
 
-import { BoardList } from './BoardList';
 import { boardPages, SIZE } from './boardCalls';
+import { BoardList } from './BoardList';
 import { KingofLiuheCell } from './KingofLiuheCell';
-import { useOpenExpert } from './useOpenExpert';
 import { PlayTypeBoard } from './PlayTypeBoard';
 import { PlayTypeKinds } from './PlayTypeKinds';
+import { useOpenExpert } from './useOpenExpert';
 import { usePlayTypes } from './usePlayTypes';
 
 /** Over how many issues the experts are compared. */

@@ -6,7 +6,7 @@ import { PictureStrip } from '@/components/pictures/PictureStrip';
 import { colors } from '@/lib/colors';
 import { Button } from '@/ui/buttons/Button';
 import { Touchable } from '@/ui/buttons/Touchable';
-import { ColorConfig } from '@/ui/colors';
+import { ColorConfig } from '@/ui/ColorConfig';
 import { EmojiBar } from '@/ui/forms/EmojiBar';
 import { useThrottle } from '@/ui/hooks/useThrottle';
 import { CloseIcon, PlusIcon } from '@/ui/icons/icons';

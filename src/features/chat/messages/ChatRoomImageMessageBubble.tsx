@@ -2,7 +2,7 @@ import noPicture from '@assets/common/post_Nopicture.png';
 
 import { colors } from '@/lib/colors';
 import { Touchable } from '@/ui/buttons/Touchable';
-import { ColorConfig } from '@/ui/colors';
+import { ColorConfig } from '@/ui/ColorConfig';
 import { ShapedImage } from '@/ui/pictures/ShapedImage';
 import { scaled } from '@/ui/sizing';
 

@@ -6,7 +6,7 @@ import { roomIdentity } from '@/components/rooms/joinRoom';
 import { colors } from '@/lib/colors';
 import type { ChatMessage } from '@/lib/records';
 import { Touchable } from '@/ui/buttons/Touchable';
-import { ColorConfig } from '@/ui/colors';
+import { ColorConfig } from '@/ui/ColorConfig';
 import { scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
 

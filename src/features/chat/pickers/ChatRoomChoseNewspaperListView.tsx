@@ -2,7 +2,6 @@ import { useRoute } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { useEffect, useRef, useState } from 'react';
 
-import { ChatRoomGalleryGrid } from '@/components/newspapers/ChatRoomGalleryGrid';
 import { NewspaperChooser } from '@/components/rooms/NewspaperChooser';
 import { RoomEndDialog } from '@/components/rooms/RoomEndDialog';
 import type { RoomLotteryHandle } from '@/components/rooms/RoomLotteryTypeSelector';
@@ -11,6 +10,8 @@ import type { NewspaperIssueItem } from '@/lib/records';
 import { LotteryStore } from '@/stores';
 import { OrderedChoice } from '@/ui/lists/OrderedChoice';
 import { afterTransitions, closeScreen } from '@/ui/screens/navigation';
+
+import { ChatRoomGalleryGrid } from './ChatRoomGalleryGrid';
 
 const MOST = 9;
 

@@ -1,8 +1,8 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 
 import { addEventListener } from '@/lib/events';
-import { delayed, fakeServices } from '@/testing/fakeServices';
 import { UserStore } from '@/stores';
+import { delayed, fakeServices } from '@/testing/fakeServices';
 import { ToastManager } from '@/ui/overlays/Toast';
 
 import { ChatRoom } from './ChatRoom';

@@ -1,6 +1,6 @@
 import { EndDialog, LeaveDialog } from '@/components/rooms/VisitDialogs';
 import { ERROR_MESSAGES } from '@/lib/constants';
-import { ColorConfig } from '@/ui/colors';
+import { ColorConfig } from '@/ui/ColorConfig';
 import type { NoticeOptions } from '@/ui/dialogs/notices';
 
 import type { ChatRoom } from './ChatRoom';

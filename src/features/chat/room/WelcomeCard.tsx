@@ -4,7 +4,7 @@ import { View } from 'react-native';
 import { colors } from '@/lib/colors';
 import type { RoomInfo } from '@/lib/records';
 import { Button } from '@/ui/buttons/Button';
-import { ColorConfig } from '@/ui/colors';
+import { ColorConfig } from '@/ui/ColorConfig';
 import { scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
 

@@ -1,14 +1,13 @@
 import noPicture from '@assets/common/Default_Bg.png';
 import { observer } from 'mobx-react-lite';
 
+import { FeedCard, type FeedCellProps, FeedTitle } from '@/components/posts/FeedCard';
 import { colors } from '@/lib/colors';
 import { isEmptyStr } from '@/lib/texts';
 import { MarkStore } from '@/stores';
 import { ShapedImage } from '@/ui/pictures/ShapedImage';
 import { scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
-
-import { FeedCard, type FeedCellProps, FeedTitle } from '@/components/posts/FeedCard';
 
 /** A newspaper in the recommendation feed. */
 export const DiscoverRecommendTKCell = observer(function DiscoverRecommendTKCell({

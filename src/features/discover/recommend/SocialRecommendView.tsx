@@ -4,6 +4,7 @@ import { useCallback } from 'react';
 import { View } from 'react-native';
 
 import { openIssue } from '@/components/newspapers/openIssue';
+import { DiscoverRecommendPostCell } from '@/components/posts/DiscoverRecommendPostCell';
 import { colors } from '@/lib/colors';
 import type { DiscoverFeedItem } from '@/lib/records';
 import { LotteryStore } from '@/stores';
@@ -13,7 +14,6 @@ import { usePages } from '@/ui/lists/usePages';
 import { calculateResponsiveWidth, scaled } from '@/ui/sizing';
 import { Spinner } from '@/ui/Spinner';
 
-import { DiscoverRecommendPostCell } from '@/components/posts/DiscoverRecommendPostCell';
 import { DiscoverRecommendTKCell } from './DiscoverRecommendTKCell';
 import { feedPages } from './feedPages';
 

@@ -9,7 +9,7 @@ import { colors } from '@/lib/colors';
 import type { LotteryTypeCode } from '@/lib/records';
 import { LotteryStore } from '@/stores';
 import { Touchable } from '@/ui/buttons/Touchable';
-import { ColorConfig } from '@/ui/colors';
+import { ColorConfig } from '@/ui/ColorConfig';
 import { ChevronIcon } from '@/ui/icons/icons';
 import { RetryLine } from '@/ui/lists/RetryLine';
 import { calculateResponsiveWidth, scaled } from '@/ui/sizing';

@@ -4,6 +4,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 
 import { GameTypeBar } from '@/components/lotteries/GameTypeBar';
+import { HomeLotteryCard } from '@/components/lotteries/HomeLotteryCard';
 import { colors } from '@/lib/colors';
 import { WATCHED_LOTTERIES } from '@/lib/constants';
 import { LotteryStore, SingletonStore } from '@/stores';
@@ -13,7 +14,6 @@ import { wholeList } from '@/ui/lists/wholeList';
 import { CommonPageLayout } from '@/ui/screens/CommonPageLayout';
 import { scaled } from '@/ui/sizing';
 
-import { HomeLotteryCard } from '../home/HomeLotteryCard';
 import { HomeLotteryHistoryTitle } from './HomeLotteryHistoryTitle';
 import { LiveLotteryListItemLottery } from './LiveLotteryListItemLottery';
 import { LivePlayerArea } from './LivePlayerArea';

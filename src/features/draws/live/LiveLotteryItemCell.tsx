@@ -6,7 +6,7 @@ import { View } from 'react-native';
 import { colors } from '@/lib/colors';
 import type { LotteryTypeCode, ReplayVideoRecord } from '@/lib/records';
 import { Touchable } from '@/ui/buttons/Touchable';
-import { ColorConfig } from '@/ui/colors';
+import { ColorConfig } from '@/ui/ColorConfig';
 import { PlayIcon } from '@/ui/icons/icons';
 import { calculateResponsiveWidth, scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';

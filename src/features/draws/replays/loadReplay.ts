@@ -12,7 +12,7 @@ export async function loadReplay({ gameType, gameTypeCode }: GameTypeRecord, iss
   const [replays, topics, openTime] = await Promise.all([
     request('a6LotteryHistoryVideoListNew', body),
     requestWoithParamStr('kvAllTopic', String(gameType)),
-    drawTime(gameTypeCode, issue),
+    askDrawTime(gameTypeCode, issue),
   ]);
   if (!replays.success || !topics.success) return { topics: [] };
   const replay = replays.data?.list?.[0];
@@ -23,7 +23,7 @@ export async function loadReplay({ gameType, gameTypeCode }: GameTypeRecord, iss
 }
 
 /** When an issue was drawn; nothing when that can't be had. */
-const drawTime = (code: string, issue: string) =>
+const askDrawTime = (code: string, issue: string) =>
   new Promise<number | undefined>(resolve => {
     const year = String(issue).slice(0, 4);
     void DetailStore.requestLotteryWithDate(code, year, issue, (_, draw) => resolve(draw.openTimeStamp || undefined));

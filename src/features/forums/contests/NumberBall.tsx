@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { getBallColor } from '@/components/lotteries/balls';
 import { colors } from '@/lib/colors';
 import { Touchable } from '@/ui/buttons/Touchable';
-import { ColorConfig } from '@/ui/colors';
+import { ColorConfig } from '@/ui/ColorConfig';
 import { scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
 

@@ -2,9 +2,9 @@ import { useState } from 'react';
 
 import { allNumInfo, type PlayRuleStep, type PostPredictionRule, unanswered } from '@/lib/records';
 import { entryUrl } from '@/services/apiTable';
-import { requestKvTkCurrentData } from '@/services/currentData';
 import { useLoad } from '@/ui/lists/useLoad';
 
+import { requestKvTkCurrentData } from './currentData';
 import { clearStep, showStep, stepsOf, togglePick } from './picks';
 
 /** What is picked for a type of contest. Each begins anew, but for the one with picks of an earlier visit. */

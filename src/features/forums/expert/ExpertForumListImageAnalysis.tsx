@@ -1,5 +1,5 @@
-import hot from '@assets/login/login_Hot.png';
 import noPicture from '@assets/common/icon_Nopicture_3.png';
+import hot from '@assets/login/login_Hot.png';
 import { Image } from 'expo-image';
 import { observer } from 'mobx-react-lite';
 import { useMemo } from 'react';
@@ -14,7 +14,7 @@ import { Counter } from '@/components/posts/PostFooter';
 import { colors } from '@/lib/colors';
 import { LotteryStore, MarkStore } from '@/stores';
 import { Touchable } from '@/ui/buttons/Touchable';
-import { ColorConfig } from '@/ui/colors';
+import { ColorConfig } from '@/ui/ColorConfig';
 import { sanitizeHtml } from '@/ui/html/html';
 import { CommentIcon, EyeIcon, StarIcon, ThumbIcon } from '@/ui/icons/icons';
 import { VelAsyncImage } from '@/ui/pictures/VelAsyncImage';

@@ -2,7 +2,7 @@ import { View } from 'react-native';
 
 import { colors } from '@/lib/colors';
 import { ExpertForumMenuRuleDefault, ExpertForumTopMenuDefault } from '@/lib/constants';
-import { ColorConfig } from '@/ui/colors';
+import { ColorConfig } from '@/ui/ColorConfig';
 import { pt, scaled } from '@/ui/sizing';
 import { type TabLooks, Tabs } from '@/ui/tabs/Tabs';
 

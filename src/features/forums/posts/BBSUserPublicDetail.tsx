@@ -3,11 +3,9 @@ import { Image } from 'expo-image';
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 
-import { DetailMoreSheet } from '@/components/people/DetailMoreSheet';
 import { useAuthor } from '@/components/people/useAuthor';
 import { DISCOVER_FORUM } from '@/components/posts/forums';
 import { PostDetailBottomBar } from '@/components/posts/PostDetailBottomBar';
-import { downloadDiagram } from '@/components/posts/PostDiagramHeader';
 import { stripTags } from '@/lib/texts';
 import { UserStore } from '@/stores';
 import { Touchable } from '@/ui/buttons/Touchable';
@@ -16,6 +14,8 @@ import { CommonPageLayout } from '@/ui/screens/CommonPageLayout';
 import { useParams } from '@/ui/screens/useParams';
 import { scaled } from '@/ui/sizing';
 
+import { DetailMoreSheet } from './DetailMoreSheet';
+import { downloadDiagram } from './PostDiagramHeader';
 import { PostHeader } from './PostHeader';
 import { PostPage } from './PostPage';
 import { usePost } from './usePost';

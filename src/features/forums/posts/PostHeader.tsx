@@ -8,14 +8,15 @@ import { openPerson } from '@/components/people/openPerson';
 import type { Author } from '@/components/people/useAuthor';
 import { type ActionType, AuthorHeaderCard } from '@/components/posts/AuthorHeaderCard';
 import { DISCOVER_FORUM } from '@/components/posts/forums';
-import { PostBodyCell } from '@/components/posts/PostBodyCell';
-import { PostDiagramHeader } from '@/components/posts/PostDiagramHeader';
 import { useReward } from '@/components/rewards/useReward';
 import { WebsiteDirectoryGrid } from '@/components/sites/WebsiteDirectoryGrid';
 import { RecommendedExpertStrip } from '@/components/strips/RecommendedExpertStrip';
 import { RecommendedNewspaperStrip } from '@/components/strips/RecommendedNewspaperStrip';
 import type { ForumPostRecord } from '@/lib/records';
 import { scaled } from '@/ui/sizing';
+
+import { PostBodyCell } from './PostBodyCell';
+import { PostDiagramHeader } from './PostDiagramHeader';
 
 type Props = { post: ForumPostRecord; author: Author; forumId?: string };
 

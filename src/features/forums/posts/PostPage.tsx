@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { type ComponentProps, type ReactNode, useState } from 'react';
 
-import { CommentList } from '@/components/comments/CommentList';
+import { CommentedPage } from '@/components/comments/CommentedPage';
 import { forumComments } from '@/components/comments/commentSource';
 import { useCommentThread } from '@/components/comments/useCommentThread';
 import type { PostDetailBottomBar } from '@/components/posts/PostDetailBottomBar';
@@ -53,7 +53,7 @@ export const PostPage = observer(function PostPage({ post: loaded, renderBar, ..
 
   return (
     <>
-      <CommentList thread={thread} {...page} />
+      <CommentedPage thread={thread} {...page} />
       <BottomBar>
         {thread.bar}
         {renderBar({

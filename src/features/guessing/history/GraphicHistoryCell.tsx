@@ -2,7 +2,6 @@ import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 
 import { IssueCounts } from '@/components/issues/IssueCounts';
-import { LotteryTag } from '@/components/issues/LotteryTag';
 import { FollowButton } from '@/components/people/FollowButton';
 import { excerptOf } from '@/components/posts/ExpertForumListItem';
 import { PostAuthorRow } from '@/components/posts/PostAuthorRow';
@@ -15,6 +14,7 @@ import { Touchable } from '@/ui/buttons/Touchable';
 import { scaled } from '@/ui/sizing';
 
 import { prepareGraphicTitleViewProps } from '../graphicTitles';
+import { LotteryTag } from '../LotteryTag';
 import { GraphicItemTitleView } from './GraphicItemTitleView';
 import { SolutionPictures } from './SolutionPictures';
 

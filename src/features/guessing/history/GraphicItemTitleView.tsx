@@ -1,5 +1,5 @@
 import { TitleFlow } from '@/components/posts/TitleFlow';
-import { ColorConfig } from '@/ui/colors';
+import { ColorConfig } from '@/ui/ColorConfig';
 
 import { type GraphicTitle, graphicTitleChips } from '../graphicTitles';
 

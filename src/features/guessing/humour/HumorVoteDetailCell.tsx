@@ -4,7 +4,6 @@ import { useCallback, useRef } from 'react';
 import { View } from 'react-native';
 
 import { IssueCounts } from '@/components/issues/IssueCounts';
-import { LotteryTag } from '@/components/issues/LotteryTag';
 import { colors } from '@/lib/colors';
 import type { ForumPostRecord } from '@/lib/records';
 import { isEmptyStr } from '@/lib/texts';
@@ -15,6 +14,8 @@ import { EncipheredImage } from '@/ui/pictures/EncipheredImage';
 import { type VideoHandle, VideoPlayerView } from '@/ui/pictures/VideoPlayerView';
 import { calculateResponsiveWidth, scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
+
+import { LotteryTag } from '../LotteryTag';
 
 /** The humour guess itself: a riddle in words, with a picture or a film. */
 export function HumorVoteDetailCell({ detail }: { detail: ForumPostRecord }) {

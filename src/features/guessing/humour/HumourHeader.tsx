@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 
-import type { IssueChoice } from '@/components/issues/issueChoice';
 import { IssueBar } from '@/components/issues/IssueBar';
+import type { IssueChoice } from '@/components/issues/issueChoice';
 import { IssueVote } from '@/components/issues/IssueVote';
 import { DrawStatusCell } from '@/components/lotteries/DrawStatusCell';
 import { WebsiteDirectoryGrid } from '@/components/sites/WebsiteDirectoryGrid';

@@ -1,16 +1,16 @@
 import { observer } from 'mobx-react-lite';
 import { useMemo, useState } from 'react';
 
-import { CommentList } from '@/components/comments/CommentList';
+import { CommentedPage } from '@/components/comments/CommentedPage';
 import { awaitedComments } from '@/components/comments/commentSource';
 import { useCommentThread } from '@/components/comments/useCommentThread';
+import { issueBeside, type IssueChoice } from '@/components/issues/issueChoice';
 import { IssueFilterSheet } from '@/components/issues/IssueFilterSheet';
-import { type IssueChoice, issueBeside } from '@/components/issues/issueChoice';
-import { ScrollArrowButton } from '@/ui/buttons/ScrollArrowButton';
 import { useOnUserChange } from '@/components/people/useOnUserChange';
 import { PostDetailBottomBar } from '@/components/posts/PostDetailBottomBar';
 import type { IssueYearGroup, LotteryTypeCode } from '@/lib/records';
 import { DetailStore, MarkStore } from '@/stores';
+import { ScrollArrowButton } from '@/ui/buttons/ScrollArrowButton';
 import { useLoad } from '@/ui/lists/useLoad';
 import { VelToast } from '@/ui/overlays/Toast';
 import { BottomBar } from '@/ui/screens/BottomBar';
@@ -53,7 +53,7 @@ export const HumourPage = observer(function HumourPage({ code, years, shown, onC
 
   return (
     <>
-      <CommentList
+      <CommentedPage
         thread={{ ...thread, onCommentPress: comment }}
         header={
           <HumourHeader

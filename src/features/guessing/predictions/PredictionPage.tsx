@@ -2,10 +2,9 @@ import { useNavigation } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { useMemo, useRef } from 'react';
 
-import { CommentList } from '@/components/comments/CommentList';
+import { CommentedPage } from '@/components/comments/CommentedPage';
 import { issueComments } from '@/components/comments/issueComments';
 import { useCommentThread } from '@/components/comments/useCommentThread';
-import { GuessingGroupContentView } from '@/components/issues/GuessingGroupContentView';
 import { IssueDetailBottomBar } from '@/components/issues/IssueDetailBottomBar';
 import type { PictureHandle } from '@/components/issues/IssuePicture';
 import type { IssueDetailRecord, PredictionDetail } from '@/lib/records';
@@ -13,6 +12,7 @@ import { MarkStore } from '@/stores';
 import { BottomBar } from '@/ui/screens/BottomBar';
 
 import { IssueWorkHeader } from '../IssueWorkHeader';
+import { GuessingGroupContentView } from './GuessingGroupContentView';
 
 type Props = {
   prediction: PredictionDetail;
@@ -36,7 +36,7 @@ export const PredictionPage = observer(function PredictionPage({ prediction, iss
 
   return (
     <>
-      <CommentList
+      <CommentedPage
         thread={thread}
         header={
           <IssueWorkHeader

@@ -1,16 +1,16 @@
 import { observer } from 'mobx-react-lite';
 import { useMemo } from 'react';
 
-import { CommentList } from '@/components/comments/CommentList';
+import { CommentedPage } from '@/components/comments/CommentedPage';
 import { issueComments } from '@/components/comments/issueComments';
 import { useCommentThread } from '@/components/comments/useCommentThread';
-import { GraphicSolutionContentView } from '@/components/issues/GraphicSolutionContentView';
 import { IssueDetailBottomBar } from '@/components/issues/IssueDetailBottomBar';
 import type { GraphicSolutionRecord } from '@/lib/records';
 import { MarkStore } from '@/stores';
 import { BottomBar } from '@/ui/screens/BottomBar';
 
 import { IssueWorkHeader } from '../IssueWorkHeader';
+import { GraphicSolutionContentView } from './GraphicSolutionContentView';
 
 type Props = { solution: GraphicSolutionRecord; reload: () => Promise<boolean> };
 
@@ -29,7 +29,7 @@ export const SolutionPage = observer(function SolutionPage({ solution, reload }:
 
   return (
     <>
-      <CommentList
+      <CommentedPage
         thread={thread}
         header={
           <IssueWorkHeader

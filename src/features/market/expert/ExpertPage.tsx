@@ -5,8 +5,6 @@ import { SectionList, View } from 'react-native';
 
 import { openPerson } from '@/components/people/openPerson';
 import { whenSignedIn } from '@/components/people/whenSignedIn';
-import { ExpertCurrentPageCell } from '@/components/predictions/ExpertCurrentPageCell';
-import { ExpertOpenedPageCell } from '@/components/predictions/PredictionRow';
 import { isOwned, usePurchase } from '@/components/predictions/usePurchase';
 import { useReward } from '@/components/rewards/useReward';
 import { colors } from '@/lib/colors';
@@ -23,7 +21,9 @@ import { useParams } from '@/ui/screens/useParams';
 import { pt, scaled } from '@/ui/sizing';
 import { Tabs } from '@/ui/tabs/Tabs';
 
+import { ExpertOpenedPageCell } from '../PredictionRow';
 import { UserInfoHeader } from '../UserInfoHeader';
+import { ExpertCurrentPageCell } from './ExpertCurrentPageCell';
 import { PlayTypeTabBar } from './PlayTypeTabBar';
 import { type ExpertTab, useExpert } from './useExpert';
 

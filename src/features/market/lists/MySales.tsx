@@ -3,10 +3,11 @@ import { observer } from 'mobx-react-lite';
 
 import { whenSignedIn } from '@/components/people/whenSignedIn';
 import { ListView } from '@/components/predictions/ListView';
-import { SalesListItem } from '@/components/predictions/PredictionRow';
 import { LotteryStore } from '@/stores';
 import { CommonPageLayout } from '@/ui/screens/CommonPageLayout';
 import { scaled } from '@/ui/sizing';
+
+import { SalesListItem } from '../PredictionRow';
 
 /** The predictions on the chosen lottery that the user has published. */
 export default observer(function MySales() {

@@ -19,7 +19,7 @@ import { useParams } from '@/ui/screens/useParams';
 import { scaled } from '@/ui/sizing';
 
 import { rememberedChoices } from './rememberedChoices';
-import { useRoomPaper } from './useRoomPaper';
+import { useNewRoomPaper } from './useNewRoomPaper';
 
 /** What the newspaper chooser hands back. */
 type Chosen = { choseNewspaper?: RoomPaper; createChatRoomData?: { roomText: string; noteText: string } };
@@ -32,7 +32,7 @@ export default observer(function CreateChatRoomController() {
   const type = isVoice ? 'VOICE' : 'CHAT';
   const [title, setTitle] = useState('');
   const [note, setNote] = useState('');
-  const { paper, gameType, choose, clearNewspaper } = useRoomPaper();
+  const { paper, gameType, choose, clearNewspaper } = useNewRoomPaper();
 
   const createChatRoom = () => {
     const { nickname, userId } = UserStore.userInfo;

@@ -9,7 +9,7 @@ import { newest } from '@/lib/newest';
 import { ask } from '@/services/client';
 import { DomainSimpleStore, UserStore } from '@/stores';
 import { CreateButton } from '@/ui/buttons/CreateButton';
-import { ColorConfig } from '@/ui/colors';
+import { ColorConfig } from '@/ui/ColorConfig';
 import { NoticeDialog } from '@/ui/dialogs/NoticeDialog';
 import type { NoticeOptions } from '@/ui/dialogs/notices';
 import { useBusy } from '@/ui/hooks/useBusy';

@@ -1,5 +1,5 @@
-import heart from '@assets/images/good.png';
 import star from '@assets/images/favorite.png';
+import heart from '@assets/images/good.png';
 import { Image } from 'expo-image';
 import { View } from 'react-native';
 

@@ -4,7 +4,6 @@ import { View } from 'react-native';
 
 import { openPerson } from '@/components/people/openPerson';
 import { ExpertForumListItem } from '@/components/posts/ExpertForumListItem';
-import { ForumListCard } from '@/components/posts/ForumListCard';
 import type { ForumPostRecord } from '@/lib/records';
 import { formatTimestamp } from '@/lib/times';
 import { useOnReturn } from '@/ui/hooks/useOnReturn';
@@ -16,6 +15,7 @@ import { SystemBarRoom } from '@/ui/screens/SystemBarRoom';
 import { calculateResponsiveWidth, scaled } from '@/ui/sizing';
 
 import { DISCOVER_POSTS } from '../forumFilters';
+import { ForumListCard } from './ForumListCard';
 import { PersonalCenterStore } from './PersonalCenterStore';
 
 export type CreateListHandle = { reloadPage: () => void };

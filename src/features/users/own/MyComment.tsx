@@ -3,10 +3,10 @@ import { useState } from 'react';
 import { CommonPageLayout } from '@/ui/screens/CommonPageLayout';
 import { Tabs } from '@/ui/tabs/Tabs';
 
-import { CommentList } from './CommentList';
-import { type CommentSource, loadForumComments, loadIssueComments } from './ownComments';
+import { OwnCommentList } from './OwnCommentList';
+import { loadForumComments, loadIssueComments, type LoadOwnComments } from './ownComments';
 
-const sources: Record<'图纸' | '论坛', CommentSource> = { 图纸: loadIssueComments, 论坛: loadForumComments };
+const sources: Record<'图纸' | '论坛', LoadOwnComments> = { 图纸: loadIssueComments, 论坛: loadForumComments };
 const tabs = [
   { key: '图纸', title: '六合图库' },
   { key: '论坛', title: '高手论坛' },
@@ -18,7 +18,7 @@ export default function MyComment() {
   return (
     <CommonPageLayout title="我的评论" showDivider scrollEnabled={false}>
       <Tabs tabs={tabs} chosen={tab} onPress={setTab} />
-      <CommentList key={tab} load={sources[tab]} />
+      <OwnCommentList key={tab} load={sources[tab]} />
     </CommonPageLayout>
   );
 }

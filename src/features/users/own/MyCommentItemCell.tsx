@@ -1,5 +1,5 @@
-import site from '@assets/icon/avatar_88.png';
 import noPicture from '@assets/ad_image/Live_lottery_initial_screen.png';
+import site from '@assets/icon/avatar_88.png';
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 

@@ -5,14 +5,14 @@ import { VelToast } from '@/ui/overlays/Toast';
 
 import { fromForumComment, fromIssueComment, type MyCommentItem } from './formatData';
 
-export type CommentSource = LoadPage<MyCommentItem>;
+export type LoadOwnComments = LoadPage<MyCommentItem>;
 
 const SIZE = 10;
 
-export const loadIssueComments: CommentSource = async page =>
+export const loadIssueComments: LoadOwnComments = async page =>
   pageIn(await ask('commentIssuePostsRequest', { page, size: SIZE }), fromIssueComment);
 
-export const loadForumComments: CommentSource = async page =>
+export const loadForumComments: LoadOwnComments = async page =>
   pageIn(await ask('bbsForumPostMyCommentsRequest', { page, size: SIZE }), fromForumComment);
 
 /** An answer without data is none, whatever it says. */

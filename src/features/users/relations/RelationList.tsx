@@ -6,8 +6,8 @@ import type { RelationDirection, RelationshipRecord } from '@/lib/records';
 import { FollowFansStore, MarkStore } from '@/stores';
 import { VelSearchBar } from '@/ui/forms/VelSearchBar';
 import { useOnReturn } from '@/ui/hooks/useOnReturn';
-import type { LoadPage } from '@/ui/lists/Pager';
 import { PageList } from '@/ui/lists/PageList';
+import type { LoadPage } from '@/ui/lists/Pager';
 import { usePages } from '@/ui/lists/usePages';
 import { scaled } from '@/ui/sizing';
 

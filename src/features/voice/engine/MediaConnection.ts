@@ -1,5 +1,6 @@
 import { createConnection } from '@/platform/webrtc';
-import type { GatewayHandle, Jsep } from '@/services/MediaGateway';
+
+import type { GatewayHandle, Jsep } from './MediaGateway';
 
 /** From here on down it is silent. */
 const SILENCE = -50;

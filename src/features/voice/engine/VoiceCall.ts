@@ -3,9 +3,9 @@ import { emitEvent } from '@/lib/events';
 import type { RoomJoinResult } from '@/lib/records';
 import { randomString } from '@/lib/texts';
 import { openMicrophone, streamOf } from '@/platform/webrtc';
-import { type GatewayHandle, GatewaySession, type Jsep, type PluginData } from '@/services/MediaGateway';
 
 import { MediaConnection } from './MediaConnection';
+import { type GatewayHandle, GatewaySession, type Jsep, type PluginData } from './MediaGateway';
 
 const PLUGIN = 'janus.plugin.videoroom';
 /** How often everybody's volume is measured. */

@@ -15,7 +15,7 @@ const gateway = vi.hoisted(() => ({
   connectedWhile: [] as boolean[],
 }));
 
-vi.mock('@/services/MediaGateway', () => ({
+vi.mock('./MediaGateway', () => ({
   GatewaySession: {
     open: async () => {
       gateway.sessions++;

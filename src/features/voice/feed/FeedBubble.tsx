@@ -7,7 +7,7 @@ import { unknownSender, visitorName } from '@/components/rooms/visitorName';
 import { colors } from '@/lib/colors';
 import type { ChatMessage } from '@/lib/records';
 import { Touchable } from '@/ui/buttons/Touchable';
-import { ColorConfig } from '@/ui/colors';
+import { ColorConfig } from '@/ui/ColorConfig';
 import { scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
 

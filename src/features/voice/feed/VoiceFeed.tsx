@@ -4,7 +4,7 @@ import { FlatList, StyleSheet, View } from 'react-native';
 
 import { SERVER_CODES } from '@/lib/constants';
 import type { ChatMessage } from '@/lib/records';
-import { ColorConfig } from '@/ui/colors';
+import { ColorConfig } from '@/ui/ColorConfig';
 import { scaled } from '@/ui/sizing';
 
 import { useVoice } from '../room/voiceContext';

@@ -6,7 +6,8 @@ import { issueName, type RoomPaper } from '@/components/rooms/roomPaper';
 import type { NewspaperIssueItem } from '@/lib/records';
 import { LotteryStore } from '@/stores';
 import { useThrottle } from '@/ui/hooks/useThrottle';
-import { useSystemBack } from '@/ui/screens/useSystemBack';
+
+import { useSystemBack } from '../useSystemBack';
 
 type Props = {
   /** What is chosen already: an issue, or only a series. */

@@ -7,7 +7,7 @@ import { CommonString, ROOM_PATHS } from '@/lib/constants';
 import { WEB_URL } from '@/services/settings';
 import { Button } from '@/ui/buttons/Button';
 import { Touchable } from '@/ui/buttons/Touchable';
-import { ColorConfig } from '@/ui/colors';
+import { ColorConfig } from '@/ui/ColorConfig';
 import { EmojiBar } from '@/ui/forms/EmojiBar';
 import { useThrottle } from '@/ui/hooks/useThrottle';
 import { EyeIcon } from '@/ui/icons/icons';

@@ -3,11 +3,11 @@ import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { useRoomVisit } from '@/components/rooms/useRoomVisit';
-import { emitEvent } from '@/lib/events';
 import { colors } from '@/lib/colors';
+import { emitEvent } from '@/lib/events';
 import type { RoomRouteParams } from '@/lib/records';
 import { CustomBackButton } from '@/ui/buttons/CustomBackButton';
-import { ColorConfig } from '@/ui/colors';
+import { ColorConfig } from '@/ui/ColorConfig';
 import { useAppEvent } from '@/ui/hooks/useAppEvent';
 import { useSecondChance } from '@/ui/hooks/useSecondChance';
 import { LoadErrorView } from '@/ui/lists/LoadErrorView';

@@ -10,7 +10,7 @@ import { colors } from '@/lib/colors';
 import type { BatchUserInfo } from '@/lib/records';
 import { MarkStore, UserStore } from '@/stores';
 import { Touchable } from '@/ui/buttons/Touchable';
-import { ColorConfig } from '@/ui/colors';
+import { ColorConfig } from '@/ui/ColorConfig';
 import { CloseIcon } from '@/ui/icons/icons';
 import { calculateResponsiveWidth, pt, scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';

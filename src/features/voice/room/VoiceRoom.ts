@@ -1,8 +1,8 @@
 import { comparer, computed, makeObservable, observable, reaction, runInAction } from 'mobx';
 
 import { roomIdentity } from '@/components/rooms/joinRoom';
-import { type RoomChannel, type RoomScreen, RoomVisit, tellFailure } from '@/components/rooms/RoomVisit';
 import { issueFields } from '@/components/rooms/roomPaper';
+import { type RoomChannel, type RoomScreen, RoomVisit, tellFailure } from '@/components/rooms/RoomVisit';
 import { unknownSender } from '@/components/rooms/visitorName';
 import { CLIENT_CODES, CommonString, MESSAGE_TYPES, SERVER_CODES } from '@/lib/constants';
 import { newest } from '@/lib/newest';

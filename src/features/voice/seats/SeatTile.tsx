@@ -8,7 +8,7 @@ import { colors } from '@/lib/colors';
 import type { SeatUser } from '@/lib/records';
 import { UserStore } from '@/stores';
 import { Touchable } from '@/ui/buttons/Touchable';
-import { ColorConfig } from '@/ui/colors';
+import { ColorConfig } from '@/ui/ColorConfig';
 import { PlusIcon } from '@/ui/icons/icons';
 import { calculateResponsiveWidth, scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';

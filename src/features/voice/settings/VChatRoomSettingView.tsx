@@ -18,9 +18,9 @@ import { useSubmit } from '@/ui/forms/useSubmit';
 import { CommonPageLayout } from '@/ui/screens/CommonPageLayout';
 import { afterTransitions, closeScreen, replaceScreen } from '@/ui/screens/navigation';
 import { useParams } from '@/ui/screens/useParams';
-import { useSystemBack } from '@/ui/screens/useSystemBack';
 import { scaled } from '@/ui/sizing';
 
+import { useSystemBack } from '../useSystemBack';
 import { useRoomPaper } from './useRoomPaper';
 
 /** Where the owner changes what a voice room is called and what it talks about. The room itself tells everybody. */

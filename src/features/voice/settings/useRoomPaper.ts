@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 
-import { issueFields, isOfLottery, type RoomPaper, seriesNameOf } from '@/components/rooms/roomPaper';
+import { isOfLottery, issueFields, type RoomPaper, seriesNameOf } from '@/components/rooms/roomPaper';
 import { chooseRoomLottery, useRoomLottery } from '@/components/rooms/useRoomLottery';
 import { newspaperId, type NewspaperIssueItem, type NewspaperSeries, type RoomInfo } from '@/lib/records';
 import type { RootStackParamList } from '@/lib/routes';

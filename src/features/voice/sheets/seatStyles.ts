@@ -1,4 +1,4 @@
-import { ColorConfig } from '@/ui/colors';
+import { ColorConfig } from '@/ui/ColorConfig';
 import { scaled } from '@/ui/sizing';
 
 /** What the two sheets about a seat share. */

@@ -1,9 +1,9 @@
 import { View } from 'react-native';
 
 import { colors } from '@/lib/colors';
+import { useOnReturn } from '@/ui/hooks/useOnReturn';
 import { pagesOf } from '@/ui/lists/pagesOf';
 import { usePages } from '@/ui/lists/usePages';
-import { useOnReturn } from '@/ui/hooks/useOnReturn';
 import { CommonPageLayout } from '@/ui/screens/CommonPageLayout';
 
 import { BalancePanel, type Unit } from '../BalancePanel';

@@ -1,6 +1,6 @@
+import type { TopUpOrder, WithdrawalRecord } from '@/lib/records';
 import { ask } from '@/services/client';
 import type { LoadPage } from '@/ui/lists/Pager';
-import type { TopUpOrder, WithdrawalRecord } from '@/lib/records';
 
 import { boundsOf } from '../periods';
 

@@ -1,0 +1,80 @@
+import { observer } from 'mobx-react-lite';
+import { View } from 'react-native';
+
+import { ExpertForumListTitleView } from '@/components/posts/ExpertForumListTitleView';
+import { DISCOVER_FORUM } from '@/components/posts/forums';
+import { PostAttachments } from '@/components/posts/PostAttachments';
+import { PostContest } from '@/components/posts/PostContest';
+import { PostFooter } from '@/components/posts/PostFooter';
+import { colors } from '@/lib/colors';
+import type { ForumPostRecord } from '@/lib/records';
+import { containsHtml } from '@/lib/texts';
+import { LotteryStore, MarkStore } from '@/stores';
+import { sanitizeHtml } from '@/ui/html/html';
+import { HTML_STYLE_CHANG } from '@/ui/html/htmlStyles';
+import { HtmlText } from '@/ui/html/HtmlText';
+import { calculateResponsiveWidth, pt, scaled } from '@/ui/sizing';
+import { Text } from '@/ui/Text';
+
+type Props = {
+  /** As it came: the cell shows what is known since. */
+  cellModel: ForumPostRecord;
+  /** A post of Discover goes on from its picture above, and has no title here. */
+  forumId?: string;
+};
+
+/** In design units. */
+const WIDTH = 670;
+
+/** What a post says, in full. */
+export const PostBodyCell = observer(function PostBodyCell({ cellModel, forumId }: Props) {
+  const post = MarkStore.applyTo(cellModel);
+  const isFlush = forumId === DISCOVER_FORUM;
+  const { attachments, postPredictions: contest } = post;
+  return (
+    <View style={[styles.card, isFlush && styles.flush]}>
+      {!!post.title && !isFlush && <ExpertForumListTitleView sendData={post} viewWidth={WIDTH} />}
+      <Words html={post.postContent} />
+      {!!attachments?.length && <PostAttachments attachments={attachments} />}
+      {contest && <PostContest contest={contest} shortIssue={post.shortIssue} />}
+      <View style={styles.line} />
+      <PostFooter
+        likes={post.likeCount}
+        comments={post.threadCount}
+        reads={post.readCount}
+        code={post.gameTypeName}
+        name={LotteryStore.findGameByType('gameType', post.postGametypeRef)?.gameTypeShortName}
+      />
+    </View>
+  );
+});
+
+function Words({ html }: { html?: string }) {
+  const text = sanitizeHtml(html);
+  if (!text) return null;
+  if (!containsHtml(text)) return <Text style={styles.text}>{text}</Text>;
+  return (
+    <HtmlText
+      html={text}
+      width={calculateResponsiveWidth(WIDTH)}
+      fontSize={calculateResponsiveWidth(30)}
+      lineHeight={calculateResponsiveWidth(46)}
+      color="#434343"
+      tagStyles={HTML_STYLE_CHANG}
+    />
+  );
+}
+
+const styles = scaled({
+  card: {
+    marginVertical: 10,
+    marginHorizontal: 20,
+    padding: 20,
+    gap: 20,
+    borderRadius: 20,
+    backgroundColor: colors.white,
+  },
+  flush: { marginVertical: 0, borderTopLeftRadius: 0, borderTopRightRadius: 0 },
+  text: { fontSize: pt(16), lineHeight: pt(24), color: '#434343' },
+  line: { height: 2, backgroundColor: '#EEEEEE' },
+});

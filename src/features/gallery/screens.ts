@@ -1,8 +1,0 @@
-import type { ComponentType } from 'react';
-
-import type { RouteName } from '@/lib/routes';
-import { later } from '@/ui/screens/later';
-
-export const galleryScreens: Partial<Record<RouteName, ComponentType>> = {
-  HomeSearchScreen: later(() => import('./HomeSearchScreen')),
-};

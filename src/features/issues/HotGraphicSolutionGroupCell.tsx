@@ -1,0 +1,95 @@
+import { useNavigation } from '@react-navigation/native';
+import { memo } from 'react';
+import { View } from 'react-native';
+
+import { Avatar } from '@/components/people/Avatar';
+import { openPerson } from '@/components/people/openPerson';
+import { VipLevelBadge } from '@/components/people/VipLevelBadge';
+import { colors } from '@/lib/colors';
+import type { Count, GraphicSolutionRecord } from '@/lib/records';
+import { isEmptyStr } from '@/lib/texts';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { ChevronIcon } from '@/ui/icons/icons';
+import { RetryLine } from '@/ui/lists/RetryLine';
+import { calculateResponsiveWidth, scaled } from '@/ui/sizing';
+import { Spinner } from '@/ui/Spinner';
+import { Text } from '@/ui/Text';
+
+import { ExpandableText } from './ExpandableText';
+
+type Props = {
+  issueId?: string;
+  issue?: Count;
+  newspaperName?: string;
+  popularGraphic?: GraphicSolutionRecord;
+  loading?: boolean;
+  /** It could not be had. */
+  onRetry?: () => void;
+};
+
+/** What most people like to read about a newspaper issue, and the way to all that is written about it. */
+export const HotGraphicSolutionGroupCell = memo(function HotGraphicSolutionGroupCell(props: Props) {
+  const { issueId, issue = '', newspaperName = '', popularGraphic = {}, loading, onRetry } = props;
+  const { postContent = '', postUserId, avatar, nickname, vipLevel } = popularGraphic;
+  const navigation = useNavigation();
+
+  return (
+    <View style={styles.card}>
+      <View style={styles.row}>
+        <Text style={styles.title} role="heading">
+          热门图解
+        </Text>
+        <Touchable
+          style={styles.others}
+          role="link"
+          onPress={() => navigation.navigate('TaoliaoArticleComment', { issueId, newspaperName, issue })}
+        >
+          <Text style={styles.othersText}>其他图解</Text>
+          <ChevronIcon size={calculateResponsiveWidth(40)} />
+        </Touchable>
+      </View>
+      {isEmptyStr(postContent) ? (
+        <View style={[styles.box, styles.nothing]}>
+          {loading ? (
+            <Spinner />
+          ) : onRetry ? (
+            <RetryLine onRetry={onRetry} />
+          ) : (
+            <Text style={styles.othersText}>暂无图解</Text>
+          )}
+        </View>
+      ) : (
+        <View style={styles.solution}>
+          <Touchable role="link" aria-label={`${nickname ?? ''}的主页`} onPress={() => openPerson(postUserId)}>
+            <Avatar path={avatar} size={60} />
+          </Touchable>
+          <View style={styles.content}>
+            <View style={styles.author}>
+              <Text style={styles.name} numberOfLines={1}>
+                {nickname}
+              </Text>
+              <VipLevelBadge level={vipLevel} />
+            </View>
+            <View style={styles.box}>
+              <ExpandableText key={postContent} content={postContent} />
+            </View>
+          </View>
+        </View>
+      )}
+    </View>
+  );
+});
+
+const styles = scaled({
+  card: { marginHorizontal: 20, gap: 16 },
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  title: { fontSize: 32, lineHeight: 44, fontWeight: '600', color: colors.text },
+  others: { flexDirection: 'row', alignItems: 'center' },
+  othersText: { fontSize: 26, lineHeight: 36, color: colors.textFaint },
+  solution: { flexDirection: 'row', gap: 16 },
+  content: { flex: 1, gap: 12 },
+  author: { height: 60, flexDirection: 'row', alignItems: 'center', gap: 12 },
+  name: { flexShrink: 1, fontSize: 28, lineHeight: 38, fontWeight: '500', color: colors.textSoft },
+  box: { padding: 15, borderRadius: 16, backgroundColor: colors.white },
+  nothing: { minHeight: 120, alignItems: 'center', justifyContent: 'center' },
+});

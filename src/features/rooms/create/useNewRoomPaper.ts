@@ -1,0 +1,26 @@
+import { useState } from 'react';
+
+import { isOfLottery, type RoomPaper } from '@/components/rooms/roomPaper';
+import { useRoomLottery } from '@/components/rooms/useRoomLottery';
+import { DomainSimpleStore, SingletonStore } from '@/stores';
+import { useSecondChance } from '@/ui/hooks/useSecondChance';
+
+/**
+ * What a new voice room talks about. Until somebody chooses, it is the lottery's first series; while that is on its way
+ * it is nothing: the series of the lottery before don't count. For observers.
+ */
+export function useNewRoomPaper() {
+  const [chosen, choose] = useState<RoomPaper | null>(null);
+  const lottery = useRoomLottery();
+  const gameType = lottery?.gameType;
+  const { kvTkSerialList, requestKvTkSerialList } = SingletonStore;
+  const series = isOfLottery(kvTkSerialList[0], gameType) ? kvTkSerialList : [];
+  useSecondChance(!series.length, () => {
+    if (lottery) void requestKvTkSerialList(DomainSimpleStore.manageSiteId, lottery.gameTypeCode);
+  });
+
+  const paper = isOfLottery(chosen, gameType) ? chosen : series[0];
+  /** The series of the newspaper stays. */
+  const clearNewspaper = () => choose(series.find(({ seriesCode }) => seriesCode === paper?.seriesCode) ?? null);
+  return { paper, gameType, choose, clearNewspaper };
+}

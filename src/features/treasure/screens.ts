@@ -1,0 +1,5 @@
+import { laterTab } from '@/ui/screens/later';
+
+export const treasureTabs = {
+  Treasure: laterTab(() => import('./TreasureScreen')),
+};
