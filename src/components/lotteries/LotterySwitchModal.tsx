@@ -1,7 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { ScrollView } from 'react-native';
 
-import { useNextDraws } from './useNextDraws';
 import { colors } from '@/lib/colors';
 import type { CurrentDrawInfo, GameTypeRecord } from '@/lib/records';
 import { LotteryStore } from '@/stores';
@@ -11,6 +10,8 @@ import { Dialog } from '@/ui/dialogs/Dialog';
 import { useChoice } from '@/ui/hooks/useChoice';
 import { pt, scaled, SCREEN_HEIGHT } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
+
+import { useNextDraws } from './useNextDraws';
 
 type Props = {
   visible: boolean;

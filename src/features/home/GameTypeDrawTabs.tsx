@@ -2,14 +2,13 @@ import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 
 import { formatDrawDay } from '@/components/lotteries/nextDraw';
+import { useNextDraws } from '@/components/lotteries/useNextDraws';
 import { colors } from '@/lib/colors';
 import type { GameTypeRecord } from '@/lib/records';
 import { LotteryStore } from '@/stores';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
-
-import { useNextDraws } from '@/components/lotteries/useNextDraws';
 
 type Props = { onTypeChange?: (record: GameTypeRecord) => void };
 
