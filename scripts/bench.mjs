@@ -5,6 +5,7 @@
 import { spawn } from 'node:child_process';
 
 import { measureRoom, measureScrolling, measureStart, MESSAGES, NEWSPAPERS } from './bench/measure.mjs';
+import { exportOf, unattended } from './expo.mjs';
 import { ensureChromium, ensureFonts, ensurePackages, findChromium, projectFolder } from './setup.mjs';
 
 ensurePackages();
@@ -24,19 +25,10 @@ const pages = {
   },
 };
 
-const environment = {
-  ...process.env,
-  CI: '1',
-  EXPO_OFFLINE: '1',
-  EXPO_NO_TELEMETRY: '1',
-  SANDBOX_PORT,
-  SANDBOX_QUIET: '1',
-};
+const environment = { ...unattended, SANDBOX_PORT };
 
 async function exportPage({ project, folder }) {
-  const expo = `${projectFolder}node_modules/expo/bin/cli`;
-  const args = [expo, 'export', '--platform', 'web', '--output-dir', projectFolder + folder];
-  const child = spawn(process.execPath, args, { cwd: project, env: environment });
+  const child = spawn(process.execPath, exportOf('web', folder), { cwd: project, env: environment });
   let output = '';
   child.stdout.on('data', data => (output += data));
   child.stderr.on('data', data => (output += data));

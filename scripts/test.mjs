@@ -1,6 +1,7 @@
 /** `npm test`: everything that must hold before a change lands. Independent checks run side by side. */
 import { spawn } from 'node:child_process';
 
+import { exportOf, unattended } from './expo.mjs';
 import { ensureChromium, ensureFonts, ensureMediaGateway, ensurePackages, findChromium } from './setup.mjs';
 
 ensurePackages();
@@ -9,14 +10,10 @@ ensureChromium();
 ensureMediaGateway();
 
 const environment = {
-  ...process.env,
-  CI: '1',
-  EXPO_OFFLINE: '1',
-  EXPO_NO_TELEMETRY: '1',
+  ...unattended,
   // The tests have services of their own, so that a running `npm start` is left alone. Two checkouts that are tested at
-  // the same time need two values of TEST_PORT; the app and the media gateway take the two behind it.
+  // the same time need two values of TEST_PORT, ten apart: the app, the phones and their services take those behind it.
   SANDBOX_PORT: process.env.TEST_PORT ?? '7190',
-  SANDBOX_QUIET: '1',
   CHROMIUM_PATH: findChromium() ?? '',
 };
 
@@ -45,25 +42,14 @@ function check(name, ...args) {
   });
 }
 
-const expo = (platform, folder, ...more) => [
-  'node_modules/expo/bin/cli',
-  'export',
-  '--platform',
-  platform,
-  '--output-dir',
-  folder,
-  ...more,
-];
-
 async function inBrowser() {
-  if (await check('web export', ...expo('web', 'dist-test'))) {
+  if (await check('web export', ...exportOf('web', 'dist-test'))) {
     await check('browser tests', 'node_modules/@playwright/test/cli.js', 'test');
   }
 }
 
 async function onAndroid() {
-  // As text, since Node can't run the phone's bytecode.
-  if (await check('Android bundle', ...expo('android', 'dist-android', '--no-bytecode', '--no-minify'))) {
+  if (await check('Android bundle', ...exportOf('android', 'dist-android'))) {
     const port = Number(environment.SANDBOX_PORT);
     const onPhone = (visitor, place) =>
       check(

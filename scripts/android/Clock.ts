@@ -1,6 +1,7 @@
 type Task = { at: number; run: () => void; every?: number };
 
-const FRAME = 1000 / 60;
+/** Milliseconds between two drawings of the screen. */
+export const FRAME = 1000 / 60;
 
 /** Dates of another time than the machine's. */
 export const datesBy = (now: () => number, Real = Date) =>

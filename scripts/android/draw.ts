@@ -129,7 +129,13 @@ function marginOf({ props, box }: NativeNode, side: Side) {
 /** How wide the content of a view may be. */
 export const roomOf = (node: NativeNode) => node.box!.width - marginOf(node, 'Left') - marginOf(node, 'Right');
 
-function linesOf(node: NativeNode, { lines, height }: Paragraph, place: string, x = marginOf(node, 'Left'), room = roomOf(node)) {
+function linesOf(
+  node: NativeNode,
+  { lines, height }: Paragraph,
+  place: string,
+  x = marginOf(node, 'Left'),
+  room = roomOf(node),
+) {
   const { textAlign, textAlignVertical } = node.props;
   const vertical = textAlignVertical && textAlignVertical !== 'auto' ? textAlignVertical : place;
   const top = marginOf(node, 'Top');
@@ -194,7 +200,8 @@ function pictureOf(props: Props, findPicture: FindPicture) {
   const place = findPicture(uri);
   if (!place) return `<div style="inset:0;background:#ddd"></div>`;
   const tint = colorOf(tintColor);
-  if (tint) return `<div style="inset:0;background:${tint};-webkit-mask:url('${place}') center/${fit} no-repeat"></div>`;
+  if (tint)
+    return `<div style="inset:0;background:${tint};-webkit-mask:url('${place}') center/${fit} no-repeat"></div>`;
   return `<img src="${escaped(place)}" style="object-fit:${fit};object-position:${positionOf(contentPosition)}">`;
 }
 

@@ -28,7 +28,11 @@ export function colorOf(value: unknown) {
 export function drawingOf({ props, children }: NativeNode) {
   const { minX = 0, minY = 0, vbWidth, vbHeight, align } = props;
   const view = vbWidth ? { viewBox: `${minX} ${minY} ${vbWidth} ${vbHeight}` } : {};
-  return element('svg', { ...view, ...(align === 'none' && { preserveAspectRatio: 'none' }) }, children.map(child => shapeOf(child)));
+  return element(
+    'svg',
+    { ...view, ...(align === 'none' && { preserveAspectRatio: 'none' }) },
+    children.map(child => shapeOf(child)),
+  );
 }
 
 const element = (tag: string, values: Props, content: string[]) => {

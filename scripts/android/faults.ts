@@ -54,6 +54,7 @@ export function faultsOn(views: Views) {
   const keyboard = views.fields.keyboardHeight();
   const field = views.placeOf(views.fields.inFocus());
   if (keyboard && !field) faults.push('The keyboard is open without a field');
-  if (keyboard && field && field.y + LINE > WINDOW.height - keyboard) faults.push('The keyboard hides the field in use');
+  if (keyboard && field && field.y + LINE > WINDOW.height - keyboard)
+    faults.push('The keyboard hides the field in use');
   return faults;
 }

@@ -33,7 +33,9 @@ export function createHand({ clock, views, said, broadcast }: Phone) {
     const touched = (place: Placed) => {
       const { pointerEvents } = place.node.props;
       const isThere = common(visiblePart(place), { x, y, width: 0.01, height: 0.01 }).width > 0;
-      const isBlocked = [...around(place)].some(({ node }) => /^(none|box-only)$/.test(String(node.props.pointerEvents)));
+      const isBlocked = [...around(place)].some(({ node }) =>
+        /^(none|box-only)$/.test(String(node.props.pointerEvents)),
+      );
       return isThere && !isBlocked && pointerEvents !== 'none' && pointerEvents !== 'box-none';
     };
     return shownIn(views).findLast(touched);

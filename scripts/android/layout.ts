@@ -70,7 +70,10 @@ export function textParagraph(node: NativeNode, width = Infinity): Paragraph {
   for (let scale = 1; ; scale -= 0.04) {
     const smaller = runs.map(run => {
       const { fontSize, lineHeight } = run.style;
-      return { ...run, style: { ...run.style, fontSize: fontSize * scale, lineHeight: lineHeight && lineHeight * scale } };
+      return {
+        ...run,
+        style: { ...run.style, fontSize: fontSize * scale, lineHeight: lineHeight && lineHeight * scale },
+      };
     });
     const whole = paragraphOf(smaller, width, Infinity, hasPadding);
     if (whole.lines.length <= maxLines || scale < 0.3) return whole;

@@ -1,4 +1,4 @@
-import type { Clock } from './Clock';
+import { type Clock, FRAME } from './Clock';
 import type { Props } from './nodes';
 
 type Config = Props & { type: string };
@@ -6,9 +6,13 @@ type Step = { property: string; type: string; nodeTag: number; value: unknown };
 type Path = { nativeEventPath: string[]; animatedValueTag: number };
 type End = (result: { finished: boolean; value: number }) => void;
 type Movement = { timer?: number; end: End; node: number };
-type Range = { inputRange: number[]; outputRange: (number | string)[]; extrapolateLeft: string; extrapolateRight: string };
+type Range = {
+  inputRange: number[];
+  outputRange: (number | string)[];
+  extrapolateLeft: string;
+  extrapolateRight: string;
+};
 
-const FRAME = 1000 / 60;
 /** Milliseconds for movements that end by themselves. */
 const SWING = 400;
 
@@ -113,7 +117,11 @@ export class Movements {
     },
     disconnectAnimatedNodeFromView: (node: number) => void this.views.delete(node),
     startAnimatingNode: (id: number, node: number, config: Props, end: End) => {
-      const { frames, toValue, iterations = 1 } = config as { frames?: number[]; toValue?: number; iterations?: number };
+      const {
+        frames,
+        toValue,
+        iterations = 1,
+      } = config as { frames?: number[]; toValue?: number; iterations?: number };
       const movement: Movement = { end, node };
       this.running.set(id, movement);
       if (iterations < 0) return;
@@ -131,7 +139,11 @@ export class Movements {
   };
 }
 
-function interpolated({ inputRange, outputRange, extrapolateLeft, extrapolateRight }: Range, value: number, type: unknown) {
+function interpolated(
+  { inputRange, outputRange, extrapolateLeft, extrapolateRight }: Range,
+  value: number,
+  type: unknown,
+) {
   let i = 1;
   while (i < inputRange.length - 1 && value > inputRange[i]!) i++;
   const [from, to] = [inputRange[i - 1]!, inputRange[i]!];

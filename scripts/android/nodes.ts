@@ -23,10 +23,11 @@ export const isWindow = ({ name }: NativeNode) => name === 'RCTModalHostView';
 export const textOf = ({ props, children }: NativeNode): string =>
   (typeof props.text === 'string' ? props.text : '') + children.map(textOf).join('');
 
-
 /** Later ones cover earlier ones: first by elevation, then by `zIndex`, then as they come. */
 export const inDrawingOrder = (nodes: NativeNode[]) =>
-  [...nodes].sort((a, b) => numberOf(a, 'elevation') - numberOf(b, 'elevation') || numberOf(a, 'zIndex') - numberOf(b, 'zIndex'));
+  [...nodes].sort(
+    (a, b) => numberOf(a, 'elevation') - numberOf(b, 'elevation') || numberOf(a, 'zIndex') - numberOf(b, 'zIndex'),
+  );
 
 const numberOf = ({ props }: NativeNode, name: string) => Number(props[name] ?? 0);
 
@@ -34,5 +35,8 @@ const numberOf = ({ props }: NativeNode, name: string) => Number(props[name] ?? 
 export function moveOf({ props, box }: NativeNode, axis: 'translateX' | 'translateY') {
   const size = (axis === 'translateX' ? box?.width : box?.height) ?? 0;
   const steps = (Array.isArray(props.transform) ? props.transform : []) as Record<string, number | string>[];
-  return steps.reduce((sum, { [axis]: by = 0 }) => sum + (typeof by === 'string' ? (parseFloat(by) / 100) * size : by), 0);
+  return steps.reduce(
+    (sum, { [axis]: by = 0 }) => sum + (typeof by === 'string' ? (parseFloat(by) / 100) * size : by),
+    0,
+  );
 }

@@ -106,7 +106,18 @@ export type Phone = Awaited<ReturnType<typeof startPhone>>;
 const PHONE_LACKS = /getViewManagerConfig/;
 
 /** What Node and the phone have in common; the language's own objects come with the context that the bundle runs in. */
-const LENT = ['atob', 'btoa', 'TextEncoder', 'Headers', 'Request', 'Response', 'FormData', 'Blob', 'AbortController', 'AbortSignal'];
+const LENT = [
+  'atob',
+  'btoa',
+  'TextEncoder',
+  'Headers',
+  'Request',
+  'Response',
+  'FormData',
+  'Blob',
+  'AbortController',
+  'AbortSignal',
+];
 
 function bundleIn(folder: string) {
   const place = join(folder, '_expo/static/js/android');

@@ -7,7 +7,6 @@ import './device';
 import type { RouteName } from '@/lib/routes';
 
 import { lastAndNext } from '../../sandbox/draws';
-import { addressOf } from '../../sandbox/server';
 import { guessesOn } from '../../sandbox/guesses';
 import { issueOf, issuesOfPaper, solutionsOn } from '../../sandbox/issues';
 import { predictionsOf, purchasesOf } from '../../sandbox/market';
@@ -17,6 +16,7 @@ import { campaignsOf, stateOf } from '../../sandbox/seeds/campaigns';
 import { CONTEST_TYPES } from '../../sandbox/seeds/contests';
 import { galleryForums, galleryPosts } from '../../sandbox/seeds/gallery';
 import { NEWSPAPERS } from '../../sandbox/seeds/newspapers';
+import { addressOf } from '../../sandbox/server';
 import type { Hand, Words } from './hand';
 
 type Step = (hand: Hand) => Promise<void>;
@@ -72,8 +72,13 @@ const running = campaigns.find(each => stateOf(each, Date.now()) === 'y')!;
 const shownDraw = `第${lastAndNext('a6', Date.now()).last!.place}期开奖结果`;
 const chat = { roomId: '501', type: 'enterRoom' };
 const voice = { roomId: '601', type: 'enterRoom' };
+const ownChat = { roomId: '591', type: 'enterRoom' };
+const ownVoice = { roomId: '691', type: 'enterRoom' };
 
-for (const [roomId, type] of [['591', 'CHAT'], ['691', 'VOICE']] as const) {
+for (const [roomId, type] of [
+  ['591', 'CHAT'],
+  ['691', 'VOICE'],
+] as const) {
   openRoom({ roomId, type, userId: MEMBER, title: '晨光小屋', note: '早起的人先坐。', members: [MEMBER, '1002'] });
 }
 /** A voice room shows what is said from now on. */
@@ -87,8 +92,6 @@ const sit: Step = async hand => {
   sitDown(roomOfId(ownVoice.roomId)!, MEMBER);
   await hand.rest();
 };
-const ownChat = { roomId: '591', type: 'enterRoom' };
-const ownVoice = { roomId: '691', type: 'enterRoom' };
 
 const scene = (name: string, shows: Words | undefined, route: RouteName, params?: object, ...steps: Step[]): Scene => ({
   name,
@@ -139,7 +142,10 @@ export const scenes: Scene[] = [
   scene('newspaper-vote', '投票', 'NewspaperDetail', { targetId: read.id }, scroll(600), tap(/^展开投票/)),
   scene('solution', /图解/, 'GraphicSolutionDetail', { postId: solutionsOn(read)[0]!.id }),
   scene('solution-write', '发布', 'PublishDiagram', onIssue),
-  scene('guess', new RegExp(`^${guessed.paper.name}`), 'GuessingGroupDetail', { postId: guessesOn(guessed)[0]!.id, issueId: guessed.id }),
+  scene('guess', new RegExp(`^${guessed.paper.name}`), 'GuessingGroupDetail', {
+    postId: guessesOn(guessed)[0]!.id,
+    issueId: guessed.id,
+  }),
   scene('guess-write', '发布竞猜', 'GuessPublishPredict', { issueId: guessed.id }),
   scene('groups', '图解小组', 'TaoliaoArticleComment', onIssue),
   scene('humour', /^幽默竞猜/, 'HumorVote'),
@@ -169,12 +175,17 @@ export const scenes: Scene[] = [
   scene('gallery-post', picture.title, 'BeautyGalleryDetail', { postId: picture.id, postUserId: picture.postUserId }),
   scene('search', '彩色', 'HomeSearchScreen'),
   scene('search-found', /跑狗图/, 'HomeSearchScreen', undefined, write(/^请输入/, '跑狗'), submit),
+  scene('search-people', '老船长说码', 'HomeSearchScreen', undefined, write(/^请输入/, '老'), submit, tap('用户')),
 
   scene('expert', '查看', 'ExpertPage', { targetUserId: prediction.userId }),
   scene('expert-buy', /积分/, 'ExpertPage', { targetUserId: prediction.userId }, tap('查看')),
   scene('expert-apply', '申请专家', 'ApplyExpert'),
   scene('expert-search', '推荐专家', 'ExpertSearchScreen'),
-  scene('prediction', '查看资料', 'PurchasesSalesDetail', { userId: MEMBER, targetUserId: bought.userId, predictId: bought.id }),
+  scene('prediction', '查看资料', 'PurchasesSalesDetail', {
+    userId: MEMBER,
+    targetUserId: bought.userId,
+    predictId: bought.id,
+  }),
   scene('prediction-write', '玩法:', 'PublishPredict'),
   scene('purchases', /^积分/, 'MyPurchases'),
   scene('sales', '我的卖料', 'MySales'),
@@ -220,7 +231,16 @@ export const scenes: Scene[] = [
   scene('voice-leave', '确认离开', 'VChatRoomMainView', voice, hear(voice), tap('离开语音房')),
   scene('voice-more', '语音房资料', 'VChatRoomMainView', ownVoice, hear(ownVoice), tap('更多')),
   scene('voice-new-newspaper', '选择图纸', 'CreateChatRoomController', { type: 'vchat' }, tap('请选择')),
-  scene('voice-newspaper', '选择图纸', 'VChatRoomMainView', ownVoice, hear(ownVoice), tap('更多'), tap('语音房资料'), tap('请选择')),
+  scene(
+    'voice-newspaper',
+    '选择图纸',
+    'VChatRoomMainView',
+    ownVoice,
+    hear(ownVoice),
+    tap('更多'),
+    tap('语音房资料'),
+    tap('请选择'),
+  ),
   scene('voice-choice', '选择图纸', 'VChatRoomMainView', ownVoice, hear(ownVoice), sit, tap('互动'), tap('讲图纸')),
   scene('voice-background', /背景/, 'VChatRoomMainView', ownVoice, hear(ownVoice), tap('更多'), tap('上传背景图片')),
   scene('voice-settings', /关联图纸/, 'VChatRoomMainView', ownVoice, hear(ownVoice), tap('更多'), tap('语音房资料')),

@@ -16,7 +16,8 @@ export class Scrolling {
   constructor(private views: Views) {}
 
   offsetOf = (node?: NativeNode): Offset =>
-    (node && (this.offsets.get(node.tag) ?? (isScroll(node) ? (node.props.contentOffset as Offset) : undefined))) ?? START;
+    (node && (this.offsets.get(node.tag) ?? (isScroll(node) ? (node.props.contentOffset as Offset) : undefined))) ??
+    START;
 
   pageOf = ({ tag, props }: NativeNode) => this.pages.get(tag) ?? Number(props.initialPage ?? 0);
 

@@ -15,7 +15,10 @@ export const CHANGES: [RegExp, string][] = [
   [/(updateProps\(viewDescriptors, updates)(?=\);\s+\};\s+var _default = updateProps;)/, '$1, true'],
   [/scrollTo = scrollToJest;/, 'scrollTo = standIns.scrollTo;'],
   [/exports\.decipher = decipher;/, 'exports.decipher = standIns.decipher;'],
-  [/var library = \(\) => require\(_dependencyMap\[0\]\);(?=\s+\/\/ It follows the browsers)/, 'var library = () => standIns.calls;'],
+  [
+    /var library = \(\) => require\(_dependencyMap\[0\]\);(?=\s+\/\/ It follows the browsers)/,
+    'var library = () => standIns.calls;',
+  ],
 ];
 
 type EventHandler = { eventNames: string[]; worklet: Call };

@@ -2,7 +2,7 @@
  * The native side of React's views: keeps their tree, lays it out, and tells the app what a phone would tell: sizes,
  * insets, screens that have come in, pictures that have loaded.
  */
-import type { Clock } from './Clock';
+import { type Clock, FRAME } from './Clock';
 import { INSETS } from './device';
 import { Fields } from './fields';
 import { layOut } from './layout';
@@ -16,7 +16,6 @@ type Dispatch = (handle: unknown, type: string, event: Props) => void;
 type Listener = (tag: number, type: string, event: Props) => void;
 type Answer = (...numbers: number[]) => void;
 
-const FRAME = 16;
 /** The views that a view stands in, from the nearest to the window. */
 export function* around({ parent }: Placed) {
   for (let each = parent; each; each = each.parent) yield each;
@@ -157,7 +156,8 @@ export class Views {
       if (now) this.emit(now, type, event);
     };
     size.then(
-      ({ width, height }) => end('topLoad', { cacheType: 'none', source: { url: uri, width, height, mediaType: null } }),
+      ({ width, height }) =>
+        end('topLoad', { cacheType: 'none', source: { url: uri, width, height, mediaType: null } }),
       error => end('topError', { error: String(error) }),
     );
   }

@@ -4,7 +4,7 @@ import type { ComponentProps } from 'react';
 import { View } from 'react-native';
 
 import { Avatar } from '@/components/people/Avatar';
-import { VipLevelBadge } from '@/components/people/VipLevelBadge';
+import { PersonName } from '@/components/people/PersonName';
 import { colors } from '@/lib/colors';
 import type { TalentRecord } from '@/lib/records';
 import { Button } from '@/ui/buttons/Button';
@@ -44,12 +44,7 @@ const ExpertRow = ({ expert: { nickname, avatar, vipLevel, fans }, onOpen }: Row
   <View style={styles.row} testID="expert">
     <Avatar path={avatar} size={100} defaultImage={headshot} />
     <View style={styles.lines}>
-      <View style={styles.names}>
-        <Text style={styles.name} numberOfLines={1}>
-          {nickname}
-        </Text>
-        {Number(vipLevel) > 0 && <VipLevelBadge level={String(vipLevel)} />}
-      </View>
+      <PersonName name={nickname} level={vipLevel} />
       <Text style={styles.fans}>粉丝 {fans || 0}</Text>
     </View>
     <Button title="查看" onPress={onOpen} style={styles.button} titleStyle={styles.label} />
@@ -76,8 +71,6 @@ const styles = scaled({
     backgroundColor: colors.white,
   },
   lines: { flex: 1, gap: 8 },
-  names: { flexDirection: 'row', alignItems: 'center', gap: 12 },
-  name: { flexShrink: 1, fontSize: 32, lineHeight: 44, fontWeight: '600', color: colors.text },
   fans: { fontSize: 26, lineHeight: 36, color: colors.textFaint },
   button: { height: 60, paddingHorizontal: 32 },
   label: { fontSize: 28, lineHeight: 40 },

@@ -3,6 +3,7 @@ import { Image } from 'expo-image';
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 
+import { likeText } from '@/components/newspapers/galleryFields';
 import { TagIcon } from '@/components/newspapers/tagIcons';
 import { colors } from '@/lib/colors';
 import { MarkStore } from '@/stores';
@@ -19,7 +20,7 @@ type Props = { data: GalleryRow; onItemClick: (row: GalleryRow) => void };
 export const BeautyGalleryCard = observer(function BeautyGalleryCard({ data, onItemClick }: Props) {
   const { imgPath, nickname, categoryName } = data;
   const title = data.title || nickname;
-  const likes = Number(MarkStore.applyTo(data).likeCount) || 0;
+  const { likeCount = 0 } = MarkStore.applyTo(data);
   return (
     <Touchable
       exact
@@ -44,7 +45,7 @@ export const BeautyGalleryCard = observer(function BeautyGalleryCard({ data, onI
           {categoryName}
         </Text>
         <TagIcon name="heart" size={30} />
-        <Text style={styles.likes}>{likes || '赞'}</Text>
+        <Text style={styles.likes}>{likeText(likeCount)}</Text>
       </View>
     </Touchable>
   );

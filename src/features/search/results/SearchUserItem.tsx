@@ -4,7 +4,7 @@ import { View } from 'react-native';
 import { Avatar } from '@/components/people/Avatar';
 import { FollowButton } from '@/components/people/FollowButton';
 import { openPerson } from '@/components/people/openPerson';
-import { VipLevelBadge } from '@/components/people/VipLevelBadge';
+import { PersonName } from '@/components/people/PersonName';
 import { colors } from '@/lib/colors';
 import { MarkStore } from '@/stores';
 import { Touchable } from '@/ui/buttons/Touchable';
@@ -28,12 +28,7 @@ export const SearchUserItem = observer(function SearchUserItem({ person }: { per
     >
       <Avatar path={avatar} size={120} />
       <View style={styles.texts}>
-        <View style={styles.names}>
-          <Text style={styles.nickname} numberOfLines={1}>
-            {nickname}
-          </Text>
-          {vipLevel > 0 && <VipLevelBadge level={String(vipLevel)} />}
-        </View>
+        <PersonName name={nickname} level={vipLevel} nameStyle={styles.nickname} />
         {!!userMemo && (
           <Text style={styles.memo} numberOfLines={1}>
             {userMemo}
@@ -61,8 +56,7 @@ const styles = scaled({
     backgroundColor: colors.white,
   },
   texts: { flex: 1, gap: 8 },
-  names: { flexDirection: 'row', alignItems: 'center', gap: 12 },
-  nickname: { flexShrink: 1, maxWidth: 268, fontSize: 32, lineHeight: 44, fontWeight: '600', color: colors.text },
+  nickname: { maxWidth: 268 },
   memo: { fontSize: 26, lineHeight: 36, color: colors.textFaint },
   follow: { width: 120 },
 });

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { Avatar } from '@/components/people/Avatar';
 import { FollowButton } from '@/components/people/FollowButton';
 import { openPerson } from '@/components/people/openPerson';
-import { VipLevelBadge } from '@/components/people/VipLevelBadge';
+import { PersonName } from '@/components/people/PersonName';
 import { colors } from '@/lib/colors';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { pt, scaled } from '@/ui/sizing';
@@ -30,14 +30,9 @@ export function PersonCell({ userId, nickname, avatar, vipLevel = 0, memo = '', 
     <Touchable exact throttle={2000} style={styles.row} onPress={() => openPerson(userId)} testID="person">
       <Avatar path={avatar} size={96} />
       <View style={styles.lines}>
-        <View style={styles.names}>
-          <Text style={styles.name} numberOfLines={1}>
-            {nickname}
-          </Text>
-          {vipLevel > 0 && <VipLevelBadge level={String(vipLevel)} />}
-        </View>
+        <PersonName name={nickname} level={vipLevel} nameStyle={styles.name} />
         {(!!memo.trim() || !!time) && (
-          <View style={styles.names}>
+          <View style={styles.notes}>
             {!!memo.trim() && (
               <Text style={[styles.memo, styles.cut]} numberOfLines={1}>
                 {memo}
@@ -74,8 +69,8 @@ const styles = scaled({
     borderBottomColor: colors.page,
   },
   lines: { flex: 1, gap: 6 },
-  names: { flexDirection: 'row', alignItems: 'center', gap: 12 },
-  name: { flexShrink: 1, fontSize: 30, lineHeight: 42, fontWeight: '500', color: colors.text },
+  notes: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  name: { fontSize: 30, lineHeight: 42, fontWeight: '500' },
   cut: { flexShrink: 1 },
   whole: { flexShrink: 0 },
   memo: { fontSize: 24, lineHeight: 34, color: colors.textFaint },

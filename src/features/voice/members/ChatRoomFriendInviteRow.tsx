@@ -1,6 +1,7 @@
 import headshot from '@assets/ad_image/picture__Headshot.png';
 
 import { Avatar } from '@/components/people/Avatar';
+import { PersonName } from '@/components/people/PersonName';
 import { colors } from '@/lib/colors';
 import type { RelationshipRecord } from '@/lib/records';
 import { Touchable } from '@/ui/buttons/Touchable';
@@ -8,7 +9,6 @@ import { CheckIcon } from '@/ui/icons/icons';
 import { calculateResponsiveWidth, scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
 
-import { PersonName } from './PersonName';
 import { rowStyles } from './rowStyles';
 
 type Props = {
@@ -29,7 +29,7 @@ export const ChatRoomFriendInviteRow = ({ userData, onClick }: Props) => (
   >
     <CheckIcon size={calculateResponsiveWidth(44)} isChecked={userData.isChose} />
     <Avatar path={userData.targetUserAvatar} size={72} defaultImage={headshot} />
-    <PersonName name={userData.targetUserNickname} level={userData.targetUserVipLevel} />
+    <PersonName style={rowStyles.name} name={userData.targetUserNickname} level={userData.targetUserVipLevel} />
     <Text style={styles.relation}>互相关注</Text>
   </Touchable>
 );

@@ -2,6 +2,7 @@ import headshot from '@assets/ad_image/picture__Headshot.png';
 import { View } from 'react-native';
 
 import { Avatar } from '@/components/people/Avatar';
+import { PersonName } from '@/components/people/PersonName';
 import { visitorName } from '@/components/rooms/visitorName';
 import { colors } from '@/lib/colors';
 import type { BatchUserInfo } from '@/lib/records';
@@ -10,7 +11,6 @@ import { Touchable } from '@/ui/buttons/Touchable';
 import { scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
 
-import { PersonName } from './PersonName';
 import { rowStyles } from './rowStyles';
 
 type Props = {
@@ -37,7 +37,7 @@ export function ChatRoomMemberRow({ userData, isOwner, isShowKick, onHeadClick, 
         <Avatar path={avatar} size={72} defaultImage={headshot} />
         {isOwner && <Text style={styles.owner}>房主</Text>}
       </Touchable>
-      <PersonName name={name} level={vipLevel} />
+      <PersonName style={rowStyles.name} name={name} level={vipLevel} />
       {isShowKick && (
         <Button
           look="danger"

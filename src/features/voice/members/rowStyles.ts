@@ -12,4 +12,6 @@ export const rowStyles = scaled({
     borderBottomWidth: pt(1),
     borderBottomColor: colors.line,
   },
+  /** In the room that the others leave. */
+  name: { flex: 1, gap: 10 },
 });

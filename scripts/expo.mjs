@@ -1,0 +1,21 @@
+import { projectFolder } from './setup.mjs';
+
+/** Expo asks nobody, neither the user nor its makers, and the sandbox says nothing. */
+export const unattended = {
+  ...process.env,
+  CI: '1',
+  EXPO_OFFLINE: '1',
+  EXPO_NO_TELEMETRY: '1',
+  SANDBOX_QUIET: '1',
+};
+
+/** What Node runs to build the app: "web", or "android" as text, since Node can't run the phone's bytecode. */
+export const exportOf = (platform, folder) => [
+  `${projectFolder}node_modules/expo/bin/cli`,
+  'export',
+  '--platform',
+  platform,
+  '--output-dir',
+  projectFolder + folder,
+  ...(platform === 'android' ? ['--no-bytecode', '--no-minify'] : []),
+];
