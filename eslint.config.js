@@ -19,6 +19,13 @@ const staleEffectEvent = {
   message: 'It goes stale in observers, in memo and in hooks that they use. Pass the effect what it needs.',
 };
 
+/** The app's build drops a field without a value, and mobx then never sees it. */
+const unseenField = {
+  selector:
+    'ClassBody:has(CallExpression[callee.name=/^make(Auto)?Observable$/]) > PropertyDefinition[value=null][optional=true]',
+  message: 'Nobody would hear of its changes. Give it a value, if only undefined.',
+};
+
 module.exports = [
   ...expo,
   { ignores: ['dist*', 'node_modules', '.expo', 'android'] },
@@ -27,7 +34,7 @@ module.exports = [
     languageOptions: { parserOptions: { projectService: true, tsconfigRootDir: __dirname } },
     rules: {
       'no-restricted-imports': ['error', { paths: replaced }],
-      'no-restricted-syntax': ['error', staleEffectEvent],
+      'no-restricted-syntax': ['error', staleEffectEvent, unseenField],
       '@typescript-eslint/no-explicit-any': 'error',
       // Whoever doesn't wait for something says so: `void`. What can fail is caught first.
       '@typescript-eslint/no-floating-promises': 'error',

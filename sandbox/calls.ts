@@ -10,8 +10,11 @@ import type { Context, Hono } from 'hono';
 
 import type { ApiReply } from '@/lib/records';
 
-import { personOfToken, type Person } from './people';
+import { type Person, personOfToken } from './people';
 import { origin } from './server';
+
+/** A record as the services write it: some texts arrive as numbers. */
+export type Sent<T> = T extends string ? T | number : T extends object ? { [K in keyof T]: Sent<T[K]> } : T;
 
 export const ok = (data: unknown = null): ApiReply => ({ success: true, errCode: '', errMessage: '', data });
 export const refuse = (errCode: string, errMessage: string): ApiReply => ({ success: false, errCode, errMessage });

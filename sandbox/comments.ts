@@ -3,7 +3,7 @@
  * is named as in `marks`: `commentsOn(targetOf('p', postId))`.
  */
 import { likes, targetOf } from './marks';
-import { personOfId, type Person } from './people';
+import { type Person, personOfId } from './people';
 import { type Comment, conversation } from './seeds/comments';
 
 export type { Comment };

@@ -19,7 +19,9 @@ test.each([
 ])('%s at %s: the live result shows issue %i with %i balls', (code, time, issue, balls) => {
   const now = drawTime(`2026-12-22 ${time}`);
   const live = liveResult(code, now)!;
-  const shown = live.openCode!.split(',').filter(number => number !== '-');
+  const shown = String(live.openCode)
+    .split(',')
+    .filter(number => number !== '-');
   expect([live.issue, shown.length]).toEqual([2026000 + issue, balls]);
 
   // What has fallen stays, and only a whole draw counts as the latest result.

@@ -5,6 +5,7 @@
 import type { CurrentDrawInfo, DrawCalendar, GameTypeRecord, IssueDrawResult, LotteryTypeCode } from '@/lib/records';
 import { getShortIssue } from '@/lib/texts';
 
+import type { Sent } from './calls';
 import { chance } from './random';
 
 type Lottery = GameTypeRecord & {
@@ -191,7 +192,7 @@ export function currentInfo(code: LotteryTypeCode, now: number): object | undefi
 }
 
 /** What a live poll answers: today's draw ball by ball, or the latest one. */
-export function liveResult(code: LotteryTypeCode, now: number): IssueDrawResult | undefined {
+export function liveResult(code: LotteryTypeCode, now: number): Sent<IssueDrawResult> | undefined {
   if (!lotteryOf(code)) return undefined;
   const draw = drawAt(code, now);
   const next = around(code, now).find(({ start }) => start > now)!;
@@ -203,7 +204,7 @@ export function liveResult(code: LotteryTypeCode, now: number): IssueDrawResult 
   };
 }
 
-const resultOf = ({ year, issue, numbers, start }: Draw): IssueDrawResult => ({
+const resultOf = ({ year, issue, numbers, start }: Draw): Sent<IssueDrawResult> => ({
   taskId: 0,
   year,
   issue,
@@ -231,7 +232,7 @@ export function history(code: LotteryTypeCode, year: number, now: number) {
 }
 
 /** The issue that people bet on now. */
-export function currentIssue(code: LotteryTypeCode, now: number): CurrentDrawInfo | undefined {
+export function currentIssue(code: LotteryTypeCode, now: number): Sent<CurrentDrawInfo> | undefined {
   if (!lotteryOf(code)) return undefined;
   const { last, next } = lastAndNext(code, now);
   return {

@@ -7,11 +7,12 @@ import { randomBytes } from 'node:crypto';
 import { mkdtemp, rm, writeFile } from 'node:fs/promises';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
+
 import { WebSocket } from 'ws';
 
 import { pause } from '@/lib/times';
-import { type GatewayHandle, GatewaySession } from '../src/features/voice/engine/MediaGateway';
 
+import { type GatewayHandle, GatewaySession } from '../src/features/voice/engine/MediaGateway';
 import { servicePort } from './server';
 
 // Node.js has no sockets of its own before version 22.

@@ -4,7 +4,7 @@ import { getShortIssue } from '@/lib/texts';
 
 import { isOver } from './draws';
 import { type Issue, issueOfId, pictureOfIssue } from './issues';
-import { personOfId, type Person } from './people';
+import { type Person, personOfId } from './people';
 import { chance } from './random';
 import { PEOPLE } from './seeds/people';
 import { mustAllCome, PLAY_TYPES, playTypeOf, rightValues } from './seeds/playTypes';

@@ -5,7 +5,7 @@ import { getShortIssue } from '@/lib/texts';
 import { commentsOn, seedComments } from './comments';
 import { type Draw, knownIssues, lotteries } from './draws';
 import { favourites, likes, targetOf, visits } from './marks';
-import { personOfId, type Person } from './people';
+import { type Person, personOfId } from './people';
 import { chance } from './random';
 import { type Newspaper, newspaperOf, NEWSPAPERS } from './seeds/newspapers';
 import { type Solution, solutionsOfSheet } from './seeds/solutions';

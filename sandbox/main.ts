@@ -1,9 +1,9 @@
 /** The services that the app talks to, on one machine: `npx tsx sandbox/main.ts`. */
+import './services';
+
 import { pathToFileURL } from 'node:url';
 
 import { listen } from './server';
-
-import './services';
 
 /** Starts all services in this process; port 0 takes any free one. */
 export const startSandbox = (port = Number(process.env.SANDBOX_PORT ?? 8090)) => listen(port);

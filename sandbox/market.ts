@@ -3,7 +3,7 @@
 import type { HitFlag, LotteryTypeCode } from '@/lib/records';
 
 import { beijingText, isOver, knownIssues, lotteries } from './draws';
-import { personOfId, type Person } from './people';
+import { type Person, personOfId } from './people';
 import { book } from './purse';
 import { chance } from './random';
 import { mustAllCome, playTypeOf, rightValues } from './seeds/playTypes';

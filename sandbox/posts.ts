@@ -4,12 +4,12 @@ import type { LotteryTypeCode } from '@/lib/records';
 import { commentsOn, seedComments } from './comments';
 import { knownIssues, lotteries } from './draws';
 import { favourites, follows, likes, targetOf, visits } from './marks';
-import { personOfId, type Person, vipLevelOf } from './people';
+import { type Person, personOfId, vipLevelOf } from './people';
 import { forumOfPost } from './seeds/apart';
 import { contestOf } from './seeds/contests';
 import { corpusPosts } from './seeds/corpus';
 import { galleryPosts } from './seeds/gallery';
-import { postsBetween, type ForumPost } from './seeds/posts';
+import { type ForumPost, postsBetween } from './seeds/posts';
 import { riddleOfId } from './seeds/riddles';
 
 /** How many issues back the forums reach. */

@@ -1,8 +1,9 @@
+import './services/wallet';
+
 import { expect, it } from 'vitest';
 
 import { personOfId } from './people';
 import { book, ledger } from './purse';
-import './services/wallet';
 
 it('keeps a ledger whose balances follow from each other, and end in what a person owns', () => {
   const person = personOfId('1001')!;

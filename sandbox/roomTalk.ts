@@ -4,7 +4,7 @@ import { MESSAGE_TYPES, SERVER_CODES } from '@/lib/constants/rooms';
 import { lastAndNext, lotteryOf } from './draws';
 import { personOfId } from './people';
 import { allPosts, topicRow } from './posts';
-import { chance, type Chance } from './random';
+import { type Chance, chance } from './random';
 import { hasListeners, openRoom, type Room, rooms, type Said, say } from './rooms';
 import { NEWSPAPERS, seriesOf } from './seeds/newspapers';
 import { GREETINGS, ROOMS, TALKS } from './seeds/talks';

@@ -1,11 +1,12 @@
 /** The rooms: who is in them, what was said, and what everybody there is told at once. */
 import { randomUUID } from 'node:crypto';
+
 import type { WebSocket } from 'ws';
 
 import { CLIENT_CODES, MESSAGE_TYPES, SERVER_CODES } from '@/lib/constants/rooms';
 
 import { onSocket } from './server';
-import { visitorOfToken, type Visitor } from './visitors';
+import { type Visitor, visitorOfToken } from './visitors';
 
 export type Said = {
   msgId: string;

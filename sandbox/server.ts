@@ -2,10 +2,11 @@
  * One listener for many services: the first part of the host name says which one is meant ("kv.localhost"). Each service
  * is an app of its own, into which the files of `services/` hang their calls.
  */
-import { serve } from '@hono/node-server';
-import { Hono } from 'hono';
 import type { IncomingMessage, Server } from 'node:http';
 import type { AddressInfo } from 'node:net';
+
+import { serve } from '@hono/node-server';
+import { Hono } from 'hono';
 import { type WebSocket, WebSocketServer } from 'ws';
 
 const origins = new Map<string, Hono>();

@@ -1,7 +1,7 @@
 /** Whoever comes to the rooms: members by their session, guests by the token that the chat service gives them. */
 import { randomUUID } from 'node:crypto';
 
-import { personOfToken, type Person } from './people';
+import { type Person, personOfToken } from './people';
 
 export type Visitor = { userId: string; person?: Person };
 

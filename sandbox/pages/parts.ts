@@ -3,7 +3,7 @@ import { html } from 'hono/html';
 import { getBallNumberData } from '@/lib/numbers';
 import type { DrawBall, LotteryTypeCode } from '@/lib/records';
 
-import { lotteries, type Draw } from '../draws';
+import { type Draw, lotteries } from '../draws';
 
 /** Numbers with their colours and animals, in the year of a draw. */
 export const ballsOf = ({ numbers, start }: Pick<Draw, 'numbers' | 'start'>) =>

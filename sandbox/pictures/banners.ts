@@ -1,6 +1,6 @@
 /** What sites and adverts look like: logos, wide banners, covers of replays. */
 import { lotteries } from '../draws';
-import { chance, type Chance } from '../random';
+import { type Chance, chance } from '../random';
 import { ANIMALS } from './animals';
 import type { Drawing } from './drawing';
 import { scene } from './scene';

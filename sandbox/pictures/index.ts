@@ -3,10 +3,10 @@ import sharp from 'sharp';
 
 import { chance } from '../random';
 import { newspaperOf } from '../seeds/newspapers';
+import { avatar } from './avatars';
 import { advert, logo, replayCover } from './banners';
 import type { Drawing } from './drawing';
 import { newspaperSheet } from './newspaper';
-import { avatar } from './avatars';
 import { portrait } from './portrait';
 import { riddle } from './riddle';
 import { scene } from './scene';

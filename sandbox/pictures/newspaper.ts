@@ -2,7 +2,7 @@
 import { getBallColor, zodiacs } from '@/lib/numbers';
 import { getShortIssue } from '@/lib/texts';
 
-import { chance, type Chance } from '../random';
+import { type Chance, chance } from '../random';
 import type { Newspaper } from '../seeds/newspapers';
 import { REMARKS, VERSES } from '../seeds/phrases';
 import { ANIMALS } from './animals';

@@ -1,5 +1,5 @@
 import { chance } from '../random';
-import { face, type Face } from './avatars';
+import { type Face, face } from './avatars';
 import type { Drawing } from './drawing';
 import { scene } from './scene';
 

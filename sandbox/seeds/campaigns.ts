@@ -1,6 +1,6 @@
 /** The campaigns of every lottery: one after another, each over three issues, all about the animal of the special number. */
-import type { CampaignState, HitFlag } from '@/lib/records';
 import { zodiacs } from '@/lib/numbers';
+import type { CampaignState, HitFlag } from '@/lib/records';
 import { getShortIssue } from '@/lib/texts';
 
 import { beijingYear, type Draw, drawsOf, isOver, lastAndNext, lotteries } from '../draws';

@@ -1,5 +1,5 @@
 /** The gallery of people: portraits in series. */
-import { drawsOf, beijingYear, isOver } from '../draws';
+import { beijingYear, drawsOf, isOver } from '../draws';
 import { chance } from '../random';
 import { postApart } from './apart';
 import type { ForumPost } from './posts';

@@ -3,8 +3,9 @@ import { getBallNumberData } from '@/lib/numbers';
 import type { LotteryBettingPost, LotteryTypeCode, Prediction, YesNoFlag } from '@/lib/records';
 import { getShortIssue } from '@/lib/texts';
 
-import { lotteryOf, type Draw } from '../draws';
-import { chance, type Chance } from '../random';
+import type { Sent } from '../calls';
+import { type Draw, lotteryOf } from '../draws';
+import { type Chance, chance } from '../random';
 import { NEWSPAPERS } from './newspapers';
 import { PEOPLE } from './people';
 import { REMARKS, VERSES } from './phrases';
@@ -164,7 +165,7 @@ export function contentOf(random: Chance, last: Draw, next: Draw) {
 }
 
 /** The editors' forecast for one issue. Once the draw is over, what came true is marked. */
-export function forecast(code: LotteryTypeCode, draw: Draw, isOver: boolean): LotteryBettingPost {
+export function forecast(code: LotteryTypeCode, draw: Draw, isOver: boolean): Sent<LotteryBettingPost> {
   const random = chance(`forecast ${code} ${draw.issue}`);
   const special = ballsOf(draw).at(-1)!;
   const animals = [...new Set(ballsOf({ numbers: random.some(NUMBERS, 7), start: draw.start }).map(({ pet }) => pet))];

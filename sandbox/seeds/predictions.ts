@@ -3,7 +3,7 @@ import type { LotteryTypeCode } from '@/lib/records';
 import { getShortIssue } from '@/lib/texts';
 
 import { BALLS_FALL, type Draw } from '../draws';
-import { chance, type Chance } from '../random';
+import { type Chance, chance } from '../random';
 import { mustAllCome, playTypeOf, rightValues } from './playTypes';
 
 export type Prediction = {

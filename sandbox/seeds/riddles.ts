@@ -1,7 +1,7 @@
 /** The humour guess: a picture and a film for each draw, in which its animal is said to hide. */
 import type { LotteryTypeCode, YesNoFlag } from '@/lib/records';
 
-import { drawsOf, lotteryOf, type Draw } from '../draws';
+import { type Draw, drawsOf, lotteryOf } from '../draws';
 import { chance } from '../random';
 import { VERSES } from './phrases';
 import { type ForumPost, plainPostOn } from './posts';

@@ -6,13 +6,13 @@ import { lastAndNext, lotteryOf, lotteryOfType } from '../draws';
 import type { Person } from '../people';
 import {
   type Campaign,
+  CAMPAIGN_PLAY,
   campaignOfId,
   campaignsOf,
   enter,
   entriesOf,
   type Entry,
   hitOf,
-  CAMPAIGN_PLAY,
   stateOf,
 } from '../seeds/campaigns';
 

@@ -1,4 +1,5 @@
 /** What people say under posts. */
+import { business, forMembers, ok, pageOf, refuse } from '../calls';
 import {
   answeredBy,
   answersIn,
@@ -11,9 +12,8 @@ import {
   threadsOn,
   writeComment,
 } from '../comments';
-import { business, forMembers, ok, pageOf, refuse } from '../calls';
 import { targetOf } from '../marks';
-import { personOfId, type Person } from '../people';
+import { type Person, personOfId } from '../people';
 import { postOfId } from '../posts';
 
 /** A thread as short as this comes with its first comment. */

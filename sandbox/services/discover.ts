@@ -5,7 +5,7 @@ import { business, pageOf, value } from '../calls';
 import { lastAndNext, lotteryOfType } from '../draws';
 import { postsOf, topicRow } from '../posts';
 import { chance } from '../random';
-import { NEWSPAPERS, type Newspaper } from '../seeds/newspapers';
+import { type Newspaper, NEWSPAPERS } from '../seeds/newspapers';
 import type { ForumPost } from '../seeds/posts';
 import { issueOf } from './newspapers';
 

@@ -2,7 +2,7 @@
 import type { IssueEntry } from '@/lib/records';
 import { getShortIssue } from '@/lib/texts';
 
-import { business, forMembers, ok, refuse } from '../calls';
+import { business, forMembers, ok, refuse, type Sent } from '../calls';
 import {
   answeredBy,
   answersIn,
@@ -28,7 +28,7 @@ import {
   vote,
 } from '../issues';
 import { targetOf } from '../marks';
-import { personOfId, type Person } from '../people';
+import { type Person, personOfId } from '../people';
 import { newspaperOf } from '../seeds/newspapers';
 
 type IssueId = { issueId: string };
@@ -58,7 +58,7 @@ business('/biz/gameTypeNewspaperIssue/getDetailByIndex', ({ newspaperCode, issue
 
 business('/biz/gameTypeNewspaperIssue/getIssueListByNewspaperCode', ({ newspaperCode }: Place) => {
   const paper = newspaperOf(newspaperCode);
-  const years: Record<string, IssueEntry[]> = {};
+  const years: Record<string, Sent<IssueEntry>[]> = {};
   for (const { year, issue } of paper ? issuesOfPaper(paper) : []) {
     const issueShort = getShortIssue(issue, paper?.lottery);
     (years[year] ??= []).push({ issue, issueShort, text: `${issueShort}期` });

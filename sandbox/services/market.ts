@@ -22,7 +22,7 @@ import {
   rightPicks,
   typeOf,
 } from '../market';
-import { people, personOfId, type Person } from '../people';
+import { people, type Person, personOfId } from '../people';
 import { ballsOf, PLAY_TYPES, playTypeOf } from '../seeds/playTypes';
 
 type Lottery = { gameType?: number };

@@ -2,7 +2,7 @@
 import type { IssueYearGroup, NewspaperIssueItem, NewspaperIssueSearchParams } from '@/lib/records';
 import { getShortIssue } from '@/lib/texts';
 
-import { business, ok, pageOf, value } from '../calls';
+import { business, ok, pageOf, type Sent, value } from '../calls';
 import { knownIssues, lastAndNext, lotteryOf, lotteryOfType } from '../draws';
 import { likesOfIssue, pictureOfIssue } from '../issues';
 import { chance } from '../random';
@@ -27,12 +27,12 @@ export function issueOf(paper: Newspaper, issue: number) {
       year: Number(String(issue).slice(0, 4)),
       gameType: paper.gameType,
       ...paper.flags,
-    } satisfies NewspaperIssueItem,
+    } satisfies Sent<NewspaperIssueItem>,
   };
 }
 
 /** A row as the business service writes it. */
-export function searchRow(paper: Newspaper, issue: number): NewspaperIssueItem {
+export function searchRow(paper: Newspaper, issue: number): Sent<NewspaperIssueItem> {
   const { id, picture, likeCount, common } = issueOf(paper, issue);
   return {
     ...common,
@@ -45,7 +45,7 @@ export function searchRow(paper: Newspaper, issue: number): NewspaperIssueItem {
 }
 
 /** The same issue in the key-value lists. */
-function recommendedRow(paper: Newspaper, issue: number, place: number): NewspaperIssueItem {
+function recommendedRow(paper: Newspaper, issue: number, place: number): Sent<NewspaperIssueItem> {
   const { id, picture, likeCount, common } = issueOf(paper, issue);
   return {
     ...common,
@@ -61,7 +61,7 @@ function recommendedRow(paper: Newspaper, issue: number, place: number): Newspap
 
 value('/tk/:site/:code/serialList', ({ code }) => seriesOf(code));
 
-value('/tk/:code/issueList', ({ code }): IssueYearGroup[] | undefined => {
+value('/tk/:code/issueList', ({ code }): Sent<IssueYearGroup[]> | undefined => {
   if (!lotteryOf(code)) return undefined;
   const known = knownIssues(code, Date.now());
   const years = [...new Set(known.map(({ year }) => year))];
@@ -81,7 +81,7 @@ value('/tk/:site/issue/:code/recommend', ({ code }) => {
   const { next } = lastAndNext(code, Date.now());
   const papers = NEWSPAPERS.filter(({ lottery }) => lottery === code);
   const chosen = chance(`recommended ${code} ${next.issue}`).some(papers, RECOMMENDED);
-  const issueList: NewspaperIssueItem[] = chosen.map((paper, place) => recommendedRow(paper, next.issue, place));
+  const issueList: Sent<NewspaperIssueItem>[] = chosen.map((paper, place) => recommendedRow(paper, next.issue, place));
   issueList.splice(5, 0, advertRow('邀请好友 共享积分', [3, 4]));
   issueList.splice(16, 0, advertRow('高手云集 等你来战', [1]));
   return { issueList };

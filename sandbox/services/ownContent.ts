@@ -4,15 +4,15 @@ import type { Context } from 'hono';
 import { stripTags } from '@/lib/texts';
 
 import { business, forMembers, pageOf } from '../calls';
-import { answeredBy, commentsBy, seedComments, type Comment } from '../comments';
+import { answeredBy, type Comment, commentsBy, seedComments } from '../comments';
 import { knownIssues } from '../draws';
 import { solutionOfId, solutionsBy } from '../issues';
-import { favourites, likes, targetOf, visits, visitorOf } from '../marks';
-import { personOfId, type Person } from '../people';
+import { favourites, likes, targetOf, visitorOf, visits } from '../marks';
+import { type Person, personOfId } from '../people';
 import { allPosts, postOfId, postsApart, topicRow } from '../posts';
 import { chance } from '../random';
 import { findRiddles, type RiddleSearch } from '../riddles';
-import { NEWSPAPERS, newspaperOf } from '../seeds/newspapers';
+import { newspaperOf, NEWSPAPERS } from '../seeds/newspapers';
 import type { ForumPost } from '../seeds/posts';
 import { isRiddleForum } from '../seeds/riddles';
 

@@ -1,7 +1,7 @@
 /** The own record and who brought whom into the community. */
 import { business, forMembers, ok, refuse, value } from '../calls';
 import { beijingText } from '../draws';
-import { ownRecord, people, pathOf, personOfId, personOfPromotionCode, type Person, vipLevelOf } from '../people';
+import { ownRecord, pathOf, people, type Person, personOfId, personOfPromotionCode, vipLevelOf } from '../people';
 import { AVATARS } from '../seeds/people';
 import { fameOf } from './people';
 

@@ -1,18 +1,19 @@
 /** The rooms' requests. What happens in a room goes out over the sockets. */
+import '../roomTalk';
+
 import type { Context } from 'hono';
 
 import type { ApiReply } from '@/lib/records';
 
 import { chat, chatForMembers, forMembers, ok, pageOf, refuse } from '../calls';
 import { silence, voicesOf } from '../gateway';
-import { people, personOfId, type Person } from '../people';
+import { people, type Person, personOfId } from '../people';
 import { chance } from '../random';
 import * as doors from '../rooms';
 import { referencesOf, type Room, roomOfId, rooms, type Said } from '../rooms';
 import { INVITATIONS } from '../seeds/messages';
 import { ROOM_NAMES } from '../seeds/talks';
 import { type Visitor, visitorOfToken, welcomeGuest } from '../visitors';
-import '../roomTalk';
 
 const PAGE = 30;
 const HALF_AN_HOUR = 30 * 60_000;

@@ -10,11 +10,11 @@ import {
   endSession,
   ownRecord,
   people,
+  type Person,
   personOfPhone,
   personOfPromotionCode,
   phoneKey,
   startSession,
-  type Person,
 } from '../people';
 import { AVATARS } from '../seeds/people';
 

@@ -4,7 +4,7 @@ import { beijingText } from '../draws';
 import { experts } from '../market';
 import { follows } from '../marks';
 import { medalsOf } from '../medals';
-import { people, personOfId, type Person, vipLevelOf } from '../people';
+import { people, type Person, personOfId, vipLevelOf } from '../people';
 import { allPosts, countsOf } from '../posts';
 import { chance } from '../random';
 

@@ -3,7 +3,7 @@ import type { BoundPlatformAccount, TopUpOrder, WithdrawalRecord } from '@/lib/r
 
 import { forMembers, ok, pageOf, refuse } from '../calls';
 import { beijingText } from '../draws';
-import { people, personOfId, type Person } from '../people';
+import { people, type Person, personOfId } from '../people';
 import { book, type Entry, ledger, recall } from '../purse';
 import {
   BOUND_ACCOUNTS,

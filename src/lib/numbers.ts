@@ -20,6 +20,9 @@ const FIVE_ELEMENT_LETTERS: Record<string, string> = { 金: 'j', 木: 'm', 水: 
 const NEW_YEARS =
   'buj9rf5od2lath6pe3mcvj8rg4od3lash6pf4mbuj7qg5od2l9sh7pe4nbtj8qg5od1kash7qe3mbti8rg5odvk9sh7qf3lbui8rg4nc2k9ti6pe3lbuj8rg5nc2l9sh6oe3mbuj8qf4nc2lash6pd3mcuj8qf4nd1k9sg6pe3mbui7qg4nd2k9sh6pe4lati7qg5nc1k';
 
+/** Stands in place of a number that has not been drawn yet. */
+export const UNDRAWN = '--';
+
 type DateValue = Date | number | string;
 
 /** The lunar year of a date; it changes at the lunar new year, not in January. */
@@ -76,7 +79,7 @@ export function getBallNumberData(values: NumberValue[] = [], date?: DateValue) 
 
 function ballOf(text: string, lunarYear: number): DrawBall {
   const isNumber = /^\d+$/.test(text);
-  const value = isNumber ? text.padStart(2, '0') : '--';
+  const value = isNumber ? text.padStart(2, '0') : UNDRAWN;
   return {
     value,
     pet: isNumber ? getNumberPet(value, lunarYear).pet : '',

@@ -78,7 +78,7 @@ export type RootStackParamList = {
   // Guessing
   /** Begins with the pictures, unless it is to be the films. */
   HumorVote: { initialGuessType?: 'guessImg' | 'guessVideo' } | undefined;
-  VotingRecords: { gameType?: number; year?: number | string; issue?: number | string } | undefined;
+  VotingRecords: { gameType?: number; year?: number; issue?: string } | undefined;
   TaoliaoArticleComment: IssueParams | undefined;
   PublishDiagram: IssueParams | undefined;
   GuessPublishPredict: { issueId?: string } | undefined;
@@ -217,7 +217,7 @@ type VoiceRoomSettings = {
 type Params = Record<string, unknown> | undefined;
 
 /** An issue of a newspaper: its whole number or the last digits of it. */
-type IssueParams = { issueId?: string; newspaperName?: string; issue?: number | string };
+type IssueParams = { issueId?: string; newspaperName?: string; issue?: string };
 
 type PostParams = {
   postId?: string;

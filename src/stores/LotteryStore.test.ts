@@ -12,7 +12,8 @@ const lotteries = ['a6', 'hk6', 'tw6'].map(
 
 const drawnBy = (lastOpenCode: string) => ({ code: 0, lastOpenCode, data: { lastIssue: 1, issue: 2 } });
 const valuesOf = (code: string) =>
-  LotteryStore.drawOf(code)
+  LotteryStore.latest
+    .of(code)
     ?.openCode.map(ball => ball.value)
     .join(' ');
 
@@ -22,16 +23,18 @@ afterEach(() => {
   vi.useRealTimers();
 });
 
-it('keeps the draw of the lottery that was asked for last, and shows it for no other', async () => {
+it('asks for the draw of a lottery that is chosen, and shows it for no other', async () => {
   const slow = delayed<object>();
   services.answer('/a6/issue/currentInfo', slow.answer);
   services.answer('/tw6/issue/currentInfo', { body: { Newest: { Period: 9, Numbers: '07,00' } } });
-  const first = LotteryStore.requestLotteryCurrentInfo('a6');
-  await LotteryStore.requestLotteryCurrentInfo('tw6');
-  slow.give(drawnBy('01,02'));
-  await first;
-  expect(valuesOf('tw6')).toBe('07 --');
+  LotteryStore.choose(lotteries[0]!);
+  LotteryStore.choose(lotteries[2]!);
+  await vi.waitFor(() => expect(valuesOf('tw6')).toBe('07 --'));
   expect(valuesOf('a6')).toBeUndefined();
+  slow.give(drawnBy('01,02'));
+  await vi.waitFor(() => expect(valuesOf('a6')).toBe('01 02'));
+  expect([valuesOf('tw6'), LotteryStore.chatRoomChoseLotteryType]).toEqual(['07 --', 'tw6']);
+  expect(services.sent('/currentInfo')).toHaveLength(2);
 });
 
 it('takes no draw without an issue number in place of a good one', async () => {
@@ -54,7 +57,9 @@ it('takes no draw without an issue number in place of a good one', async () => {
   }
   services.answer('/a6/history/2026', { data: [null, { issue: null }, { issue: 5, numInfo: [null, { num: '07' }] }] });
   await LotteryStore.requestLotteryHistory('a6', 2026);
-  expect(LotteryStore.historyOf('a6')).toMatchObject([{ issue: 5, openCode: [{ value: '--' }, { value: '07' }] }]);
+  expect(LotteryStore.past.of('a6', 2026)).toMatchObject([
+    { issue: '5', openCode: [{ value: '--' }, { value: '07' }] },
+  ]);
 });
 
 it('chooses the first lottery of the list, unless the user has chosen since it was asked for', async () => {
@@ -65,7 +70,7 @@ it('chooses the first lottery of the list, unless the user has chosen since it w
   const slow = delayed<object>();
   services.answer('/gameType/list/88', slow.answer);
   const again = LotteryStore.requestGameTypeList('88');
-  LotteryStore.setChoseGameType(lotteries[1]!);
+  LotteryStore.choose(lotteries[1]!);
   slow.give({ data: lotteries.map(lottery => ({ ...lottery, gameTypeName: 'new' })) });
   await again;
   expect(LotteryStore.choseGameType).toMatchObject({ gameTypeCode: 'hk6', gameTypeName: 'new' });
@@ -83,14 +88,13 @@ it('keeps the last result on an evening without a draw, though the service tells
   expect(valuesOf('a6')).toBe('40 41 42 43 44 45 46');
 });
 
-it('tells the year of past draws only for their own lottery, and when they could not be had', async () => {
+it('keeps the past draws of each lottery and year, and says what could not be had', async () => {
   services.answer('/a6/history/2024', { data: [{ year: 2024, issue: 1 }] });
-  await LotteryStore.requestLotteryHistory('a6', 2024);
-  expect([LotteryStore.historyYearOf('a6'), LotteryStore.historyYearOf('tw6')]).toEqual(['2024', '']);
-  expect(LotteryStore.hasMissedHistory('a6')).toBe(false);
-  await LotteryStore.requestLotteryHistory('a6', 2023);
-  expect(LotteryStore.hasMissedHistory('a6')).toBe(true);
-  expect(LotteryStore.historyYearOf('a6')).toBe('2024');
+  await Promise.all([2024, '2024', 2023].map(year => LotteryStore.requestLotteryHistory('a6', year)));
+  expect(services.sent('/2024')).toHaveLength(1);
+  const { past } = LotteryStore;
+  expect([past.of('a6', 2024)?.length, past.of('a6', 2023), past.of('tw6', 2024)]).toEqual([1, null, null]);
+  expect([past.hasMissed('a6', 2024), past.hasMissed('a6', 2023)]).toEqual([false, true]);
 });
 
 it('follows a draw while it is made, with one request at a time, and only for its own lottery', async () => {
@@ -110,7 +114,7 @@ it('follows a draw while it is made, with one request at a time, and only for it
   slow.give({ issue: 2, openCode: '11,-,-,-,-,-,-', openTimeStamp: Date.now(), nextIssue: 3 });
   await vi.advanceTimersByTimeAsync(0);
   expect(valuesOf('a6')).toBe('11 -- -- -- -- -- --');
-  expect(LotteryStore.drawOf('a6')).toMatchObject({ issue: 2, nextIssue: 3 });
+  expect(LotteryStore.latest.of('a6')).toMatchObject({ issue: '2', nextIssue: '3' });
 
   LotteryStore.setChoseLotteryType('tw6');
   expect([LotteryStore.isDrawingNow('tw6'), LotteryStore.isLotteryDrawingDetail]).toEqual([false, true]);

@@ -2,184 +2,73 @@ import { makeAutoObservable, runInAction } from 'mobx';
 
 import { LOTTERY_OPEN_TIME, WATCHED_LOTTERIES } from '@/lib/constants';
 import { newest } from '@/lib/newest';
-import { list } from '@/lib/read';
 import {
   type CurrentDrawInfo,
   currentDrawInfo,
   draw,
-  type DrawBall,
   type DrawCalendar,
   type DrawRecord,
   type GameTypeRecord,
   type LotteryTypeCode,
-  type Outcome,
   type RequestCallback,
 } from '@/lib/records';
-import { getShortIssue } from '@/lib/texts';
 import { getBeijingTime } from '@/lib/times';
 import { entryUrl } from '@/services/apiTable';
 import { askAt, attempt, get } from '@/services/client';
-import { BASE_LOTTERY_KV_URL, KV_URL } from '@/services/settings';
 
+import { LatestDraws } from './LatestDraws';
+import { PastDraws } from './PastDraws';
 import { SingletonStore } from './SingletonStore';
 
 const POLL_INTERVAL = 2000;
 
-/** Whether a lottery's draw runs now, by the Beijing clock; nothing for a lottery without a known time. */
-function isInDrawWindow(code: LotteryTypeCode) {
-  const window = LOTTERY_OPEN_TIME.find(({ lotteryTypes }) => lotteryTypes.includes(code));
-  if (!window) return undefined;
-  const beijing = getBeijingTime();
-  const now = [beijing.getHours(), beijing.getMinutes()].map(part => String(part).padStart(2, '0')).join(':');
-  return window.openTimeStart <= now && now <= window.openTimeEnd;
-}
-
-/** The lotteries of the site, the chosen one, and its draws; the latest draw stays live while it is being made. */
+/** The site's lotteries and the one that is chosen for the whole app, whose draw stays live while it is being made. */
 class Lotteries {
   lotteryCreateData: GameTypeRecord[] | null = null;
   choseGameType: GameTypeRecord | null = null;
   choseLotteryType: LotteryTypeCode | null = null;
-  /** The latest draw. It belongs to the lottery that it was asked for: read it with `drawOf`. */
-  choseLotteryData: DrawRecord | null = null;
+  /** The lottery that the pages of the rooms work with: the chosen one. */
+  chatRoomChoseLotteryType: LotteryTypeCode | null = null;
   /** The chosen lottery's draw runs now and can be watched. */
   isLotteryDrawing = false;
   /** The chosen lottery is inside its draw window now. */
   isLotteryDrawingDetail = false;
-  /** One year of draws: read it with `historyOf`, and which year it is with `historyYearOf`. */
-  lotteryHistory: DrawRecord[] | null = null;
-  choseHistoryYear = '';
+  /** How lists of draws order the six normal numbers, and whether the sheet that changes it is open. */
   historyColorBallSortType = '默認';
   openHistorySearch = false;
-  lotteryOpenTime: DrawCalendar | null = null;
-  chatRoomChoseLotteryType: LotteryTypeCode | null = null;
-  saveWebSocketData: DrawRecord | null = null;
+  /** The year of past draws that was asked for last. */
+  choseHistoryYear = '';
 
-  private drawCode: LotteryTypeCode | null = null;
-  private historyCode: LotteryTypeCode | null = null;
-  private awaitedHistoryCode: LotteryTypeCode | null = null;
-  private missedHistoryCode: LotteryTypeCode | null = null;
-  private calendarCode: LotteryTypeCode | null = null;
-  private flagsCode: LotteryTypeCode | null = null;
+  readonly latest = new LatestDraws();
+  readonly past = new PastDraws();
+
   private choices = 0;
-  private timer?: ReturnType<typeof setInterval>;
-  private isFetching = false;
-  private asked: { code: LotteryTypeCode; answer: Promise<Outcome<DrawRecord>> } | null = null;
-  private newestDraw = newest();
-  private newestHistory = newest();
-  private newestCalendar = newest();
+  private timer: ReturnType<typeof setInterval> | undefined = undefined;
   private newestList = newest();
 
   constructor() {
-    makeAutoObservable<Lotteries, 'choices' | 'timer' | 'isFetching' | 'asked'>(
+    makeAutoObservable<Lotteries, 'choices' | 'timer'>(
       this,
-      { choices: false, timer: false, isFetching: false, asked: false },
+      { latest: false, past: false, choices: false, timer: false },
       { autoBind: true, deep: false },
     );
   }
 
-  get currentLotteryData() {
-    return this.choseLotteryData;
+  /** Turns the whole app to a lottery. Its latest draw is asked for by itself. */
+  choose(lottery: GameTypeRecord) {
+    this.choseGameType = lottery;
+    if (lottery.gameTypeCode) this.setChoseLotteryType(lottery.gameTypeCode);
   }
 
-  /** The latest draw of a lottery, if it is the one that the store holds. */
-  drawOf(code?: LotteryTypeCode | null) {
-    return code && code === this.drawCode ? this.choseLotteryData : null;
-  }
-
-  /** The year of a lottery's latest draw: a new year begins without any. */
-  latestYearOf(code: LotteryTypeCode) {
-    return this.drawOf(code)?.year || new Date().getFullYear();
-  }
-
-  historyOf(code?: LotteryTypeCode | null) {
-    return code && code === this.historyCode ? this.lotteryHistory : null;
-  }
-
-  /** Empty while the store holds no draws of this lottery: another lottery's year says nothing about it. */
-  historyYearOf(code: LotteryTypeCode) {
-    return this.historyOf(code) ? this.choseHistoryYear : '';
-  }
-
-  /** Whether a year of this lottery is on its way. */
-  isLoadingHistory(code: LotteryTypeCode) {
-    return code === this.awaitedHistoryCode;
-  }
-
-  /** Whether the year of this lottery that was asked for last could not be had. */
-  hasMissedHistory(code: LotteryTypeCode) {
-    return code === this.missedHistoryCode;
-  }
-
-  calendarOf(code?: LotteryTypeCode | null) {
-    return code && code === this.calendarCode ? this.lotteryOpenTime : null;
-  }
-
-  /** Whether a lottery's draw can be watched right now. */
-  isDrawingNow(code?: LotteryTypeCode | null) {
-    return !!code && code === this.flagsCode && this.isLotteryDrawing;
-  }
-
-  setChoseLotteryData(record: DrawRecord | null, code = this.choseLotteryType) {
-    this.choseLotteryData = record;
-    this.drawCode = code;
-  }
-
-  /** Chooses a lottery and follows its draw. */
   setChoseLotteryType(code: LotteryTypeCode | null) {
+    const isOther = code !== this.choseLotteryType;
     this.choices++;
     this.choseLotteryType = code;
     this.updateDrawFlags();
-    if (code) this.startApiInterval();
-    else this.dispose();
-  }
-
-  /** Moves the choice only; the running poll follows it from its next tick on. */
-  setChoseGameType(record: GameTypeRecord | null) {
-    this.choices++;
-    this.choseGameType = record;
-    if (record?.gameTypeCode) this.choseLotteryType = record.gameTypeCode;
-  }
-
-  setLotteryHistory(list: DrawRecord[] | null, code = this.choseLotteryType) {
-    this.lotteryHistory = list;
-    this.historyCode = code;
-  }
-
-  setChoseHistoryYear(year: string) {
-    this.choseHistoryYear = year;
-  }
-
-  setOpenHistorySearch(open: boolean) {
-    this.openHistorySearch = open;
-  }
-
-  setHistoryColorBallSortType(text: string) {
-    this.historyColorBallSortType = text;
-  }
-
-  setLotteryOpenTime(calendar: DrawCalendar | null, code = this.choseLotteryType) {
-    this.lotteryOpenTime = calendar;
-    this.calendarCode = code;
-  }
-
-  setSaveWebSocketData(record: DrawRecord | null) {
-    this.saveWebSocketData = record;
-  }
-
-  setChatRoomChoseLotteryType(code: LotteryTypeCode | null) {
+    if (!code) return this.dispose();
     this.chatRoomChoseLotteryType = code;
-  }
-
-  setLotteryCreateData(list: GameTypeRecord[]) {
-    this.lotteryCreateData = list;
-  }
-
-  setIsLotteryDrawing(flag: boolean) {
-    this.isLotteryDrawing = flag;
-  }
-
-  setIsLotteryDrawingDetail(flag: boolean) {
-    this.isLotteryDrawingDetail = flag;
+    this.startApiInterval();
+    if (isOther) void this.requestLotteryCurrentInfo(code);
   }
 
   findLotteryCreateData<K extends keyof GameTypeRecord>(key: K, value: GameTypeRecord[K] | null | undefined) {
@@ -189,76 +78,6 @@ class Lotteries {
   /** The same, where ids arrive as numbers or as texts. */
   findGameByType(key: keyof GameTypeRecord, value: string | number | null | undefined) {
     return this.lotteryCreateData?.find(record => String(record[key]) === String(value));
-  }
-
-  /** (Re)starts the poll that follows a draw while it is being made. */
-  startApiInterval() {
-    this.dispose();
-    this.timer = setInterval(() => void this.followDraw(), POLL_INTERVAL);
-  }
-
-  dispose() {
-    clearInterval(this.timer);
-    this.timer = undefined;
-  }
-
-  /** Whoever asks for the same draw meanwhile waits for the same answer: a change of lottery is heard in many places. */
-  requestLotteryCurrentInfo(code: LotteryTypeCode) {
-    if (this.asked?.code === code) return this.asked.answer;
-    const asked = { code, answer: this.readCurrentInfo(code) };
-    this.asked = asked;
-    return asked.answer.finally(() => {
-      if (this.asked === asked) this.asked = null;
-    });
-  }
-
-  private async readCurrentInfo(code: LotteryTypeCode) {
-    const isNewest = this.newestDraw();
-    const outcome = await attempt(get(`${BASE_LOTTERY_KV_URL}/gr/${code}/issue/currentInfo`, undefined, draw));
-    if (!outcome.ok || !outcome.data || !isNewest()) return outcome;
-    const { openCode = [], ...rest } = outcome.data;
-    this.setChoseLotteryData({ ...rest, openCode: openCode.map(withValidity) }, code);
-    this.setChatRoomChoseLotteryType(code);
-    return outcome;
-  }
-
-  async requestLotteryHistory(code: LotteryTypeCode, year: number | string) {
-    const isNewest = this.newestHistory();
-    this.awaitedHistoryCode = code;
-    this.missedHistoryCode = null;
-    const outcome = await attempt(get(`${KV_URL}/gr/${code}/history/${year}`, undefined, list(draw)));
-    if (!isNewest()) return outcome;
-    runInAction(() => {
-      this.awaitedHistoryCode = null;
-      if (!outcome.ok || !outcome.data) {
-        this.missedHistoryCode = code;
-        return;
-      }
-      this.choseHistoryYear = String(year);
-      this.setLotteryHistory(outcome.data, code);
-    });
-    return outcome;
-  }
-
-  async requestLotteryOpenTime(code: LotteryTypeCode) {
-    const isNewest = this.newestCalendar();
-    const outcome = await askAt('kvTkLotteryOpenTime', code, 'openTime');
-    if (outcome.ok && outcome.data && isNewest()) this.setLotteryOpenTime(outcome.data, code);
-    return outcome;
-  }
-
-  async requestLotteryWithDate(
-    code: LotteryTypeCode,
-    year: number | string,
-    issue: number | string,
-    done?: RequestCallback<Partial<DrawRecord>>,
-  ) {
-    const outcome = await attempt(
-      get(entryUrl('kvTkBaseRequestApi', 'gr', code, 'issue', year, issue), undefined, draw),
-    );
-    if (outcome.ok) done?.(true, outcome.data ?? {});
-    else done?.(false, {});
-    return outcome;
   }
 
   /** Loads the site's lotteries and chooses the first, unless the user has chosen since. */
@@ -272,10 +91,60 @@ class Lotteries {
       this.lotteryCreateData = lotteries;
       const kept = choices !== this.choices && this.findLotteryCreateData('gameTypeCode', this.choseLotteryType ?? '');
       const chosen = kept || lotteries[0];
-      this.setChoseGameType(chosen ?? null);
-      if (chosen) this.setChoseLotteryType(chosen.gameTypeCode);
+      if (chosen) this.choose(chosen);
+      else this.choseGameType = null;
     });
     return outcome;
+  }
+
+  /** Whether the store follows a lottery's draw right now, ball by ball. */
+  isFollowing(code?: LotteryTypeCode | null) {
+    return !!code && code === this.choseLotteryType && this.isLotteryDrawingDetail;
+  }
+
+  /** Whether a lottery's draw can be watched right now. */
+  isDrawingNow(code?: LotteryTypeCode | null) {
+    return !!code && code === this.choseLotteryType && this.isLotteryDrawing;
+  }
+
+  /** (Re)starts the poll that follows the chosen lottery's draw while it is being made. */
+  startApiInterval() {
+    this.dispose();
+    this.timer = setInterval(() => {
+      // The flags first: a slow answer must not keep the window open.
+      if (this.updateDrawFlags()) void this.latest.follow(this.choseLotteryType!);
+    }, POLL_INTERVAL);
+  }
+
+  dispose() {
+    clearInterval(this.timer);
+    this.timer = undefined;
+  }
+
+  /** Sets both flags for the chosen lottery and gives whether its draw runs. */
+  private updateDrawFlags() {
+    const code = this.choseLotteryType;
+    this.isLotteryDrawingDetail = !!code && isInDrawWindow(code);
+    this.isLotteryDrawing = this.isLotteryDrawingDetail && !!WATCHED_LOTTERIES[code!];
+    return this.isLotteryDrawingDetail;
+  }
+
+  requestLotteryCurrentInfo(code: LotteryTypeCode) {
+    return this.latest.request(code);
+  }
+
+  requestLotteryHistory(code: LotteryTypeCode, year: number | string) {
+    this.choseHistoryYear = String(year);
+    return this.past.request(code, year);
+  }
+
+  requestLotteryOpenTime(code: LotteryTypeCode) {
+    return this.past.requestCalendar(code);
+  }
+
+  /** The year of a lottery's latest draw: a new year begins without any. */
+  latestYearOf(code: LotteryTypeCode) {
+    return this.latest.of(code)?.year || new Date().getFullYear();
   }
 
   /** The issue that is open for a lottery. */
@@ -297,60 +166,101 @@ class Lotteries {
   chatRoomReflashApis(code: LotteryTypeCode, manageSiteId: string) {
     this.chatRoomChoseLotteryType = code;
     if (!manageSiteId) return;
-    SingletonStore.setKvTkAllList([]);
-    void SingletonStore.requestKvTkData(manageSiteId, code);
-    void SingletonStore.requestKvTkSerialList(manageSiteId, code);
-    void SingletonStore.requestKvTkIssueList(code);
-    this.setChoseGameType(this.findLotteryCreateData('gameTypeCode', code) ?? this.lotteryCreateData?.[0] ?? null);
+    SingletonStore.requestLibrary(manageSiteId, code);
+    const lottery = this.findLotteryCreateData('gameTypeCode', code) ?? this.lotteryCreateData?.[0];
+    if (lottery) this.choose(lottery);
   }
 
-  /** Sets both flags for the chosen lottery and gives whether its draw runs. */
-  private updateDrawFlags() {
-    const code = this.choseLotteryType;
-    const drawing = !!code && isInDrawWindow(code) === true;
-    this.flagsCode = code;
-    this.isLotteryDrawing = drawing && !!WATCHED_LOTTERIES[code];
-    this.isLotteryDrawingDetail = drawing;
-    return drawing;
+  setOpenHistorySearch(open: boolean) {
+    this.openHistorySearch = open;
   }
 
-  private async followDraw() {
-    const code = this.choseLotteryType;
-    // The flags first: a slow answer must not keep the window open.
-    if (!code || !this.updateDrawFlags() || this.isFetching) return;
-    this.isFetching = true;
-    // One that fails is no matter: the next tick asks again.
-    const outcome = await askAt('liveLotteryIssueOpenRequest', code, 'issue/open');
-    this.isFetching = false;
-    const held = this.drawOf(code);
-    const live = outcome.ok ? outcome.data : undefined;
-    if (held && live?.openCode) runInAction(() => (this.choseLotteryData = merged(held, live, code)));
+  setHistoryColorBallSortType(text: string) {
+    this.historyColorBallSortType = text;
+  }
+
+  // Offered by name; the app itself needs none of what follows.
+
+  saveWebSocketData: DrawRecord | null = null;
+
+  get choseLotteryData() {
+    return this.latest.of(this.choseLotteryType);
+  }
+
+  get currentLotteryData() {
+    return this.choseLotteryData;
+  }
+
+  get lotteryHistory() {
+    return this.choseLotteryType && this.past.of(this.choseLotteryType, this.choseHistoryYear);
+  }
+
+  get lotteryOpenTime() {
+    return this.past.calendarOf(this.choseLotteryType);
+  }
+
+  setChoseGameType(record: GameTypeRecord | null) {
+    if (record) this.choose(record);
+    else this.choseGameType = null;
+  }
+
+  setChatRoomChoseLotteryType(code: LotteryTypeCode | null) {
+    this.chatRoomChoseLotteryType = code;
+  }
+
+  setLotteryCreateData(list: GameTypeRecord[]) {
+    this.lotteryCreateData = list;
+  }
+
+  setChoseLotteryData(record: DrawRecord | null) {
+    if (this.choseLotteryType) this.latest.hold(this.choseLotteryType, record);
+  }
+
+  setLotteryHistory(list: DrawRecord[] | null) {
+    if (this.choseLotteryType) this.past.hold(this.choseLotteryType, this.choseHistoryYear, list);
+  }
+
+  setChoseHistoryYear(year: string) {
+    this.choseHistoryYear = year;
+  }
+
+  setLotteryOpenTime(calendar: DrawCalendar | null) {
+    if (this.choseLotteryType) this.past.holdCalendar(this.choseLotteryType, calendar);
+  }
+
+  setSaveWebSocketData(record: DrawRecord | null) {
+    this.saveWebSocketData = record;
+  }
+
+  setIsLotteryDrawing(flag: boolean) {
+    this.isLotteryDrawing = flag;
+  }
+
+  setIsLotteryDrawingDetail(flag: boolean) {
+    this.isLotteryDrawingDetail = flag;
+  }
+
+  async requestLotteryWithDate(
+    code: LotteryTypeCode,
+    year: number | string,
+    issue: number | string,
+    done?: RequestCallback<Partial<DrawRecord>>,
+  ) {
+    const url = entryUrl('kvTkBaseRequestApi', 'gr', code, 'issue', year, issue);
+    const outcome = await attempt(get(url, undefined, draw));
+    if (outcome.ok) done?.(true, outcome.data ?? {});
+    else done?.(false, {});
+    return outcome;
   }
 }
 
-const isDrawn = ({ value }: DrawBall) => Number(value) > 0;
-
-function withValidity(ball: DrawBall) {
-  const isValid = isDrawn(ball);
-  return isValid ? { ...ball, isValid } : { ...ball, isValid, value: '--', color: 'black' as const };
-}
-
-/**
- * The live result over the held draw; what it leaves empty stays. On an evening without a draw the service tells the last
- * one as if it were to come: a number that is known of an issue stays, too.
- */
-function merged(held: DrawRecord, live: DrawRecord, code: LotteryTypeCode): DrawRecord {
-  const isSameIssue = getShortIssue(live.issue, code) === getShortIssue(held.issue, code);
-  const known = isSameIssue ? held.openCode : [];
-  return {
-    ...held,
-    openCode: live.openCode.map((ball, place) => (isDrawn(ball) ? ball : (known[place] ?? ball))),
-    year: live.year || held.year,
-    issue: live.issue || held.issue,
-    openTime: live.openTime || held.openTime,
-    nextTime: live.nextTime || held.nextTime,
-    nextIssue: live.nextIssue || held.nextIssue,
-  };
+/** Whether a lottery's draw runs now, by the Beijing clock. One without a known time never does. */
+function isInDrawWindow(code: LotteryTypeCode) {
+  const window = LOTTERY_OPEN_TIME.find(({ lotteryTypes }) => lotteryTypes.includes(code));
+  if (!window) return false;
+  const beijing = getBeijingTime();
+  const now = [beijing.getHours(), beijing.getMinutes()].map(part => String(part).padStart(2, '0')).join(':');
+  return window.openTimeStart <= now && now <= window.openTimeEnd;
 }
 
 export const LotteryStore = new Lotteries();

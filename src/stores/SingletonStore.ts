@@ -171,6 +171,14 @@ class SiteContent {
     return outcome;
   }
 
+  /** Turns the picture library to a lottery: its recommended newspapers, series and issues. */
+  requestLibrary(manageSiteId: string, code: LotteryTypeCode) {
+    this.setKvTkAllList([]);
+    void this.requestKvTkData(manageSiteId, code);
+    void this.requestKvTkSerialList(manageSiteId, code);
+    void this.requestKvTkIssueList(code);
+  }
+
   async requestKvTkSerialList(manageSiteId: string, code: LotteryTypeCode) {
     const isNewest = this.newestSerials();
     const outcome = await askAt('kvTkSerialListRequest', manageSiteId, code, 'serialList');

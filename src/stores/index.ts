@@ -2,6 +2,7 @@ export { AnnStore } from './AnnStore';
 export * from './calls';
 export { DetailStore } from './DetailStore';
 export { FollowFansStore } from './FollowFansStore';
+export { isComplete } from './LatestDraws';
 export { LiveChatStore } from './LiveChatStore';
 export { LotteryStore } from './LotteryStore';
 export { type Mark, MarkStore, type MarkTarget } from './MarkStore';

@@ -112,14 +112,7 @@ async function requestAppInfo() {
 
 async function requestLotteries() {
   await LotteryStore.requestGameTypeList(DomainSimpleStore.manageSiteId);
-  requestFirstDraw();
   return !!LotteryStore.lotteryCreateData;
-}
-
-/** Home opens on this draw: it is there by then, and nobody waits for it here. */
-function requestFirstDraw() {
-  const code = LotteryStore.choseLotteryType;
-  if (code) void LotteryStore.requestLotteryCurrentInfo(code);
 }
 
 /** Gets this installation its client id, once. */

@@ -2,12 +2,12 @@ import { useEffect, useRef, useState } from 'react';
 import { FlatList, ScrollView, View } from 'react-native';
 
 import { colors } from '@/lib/colors';
-import type { Count, IssueEntry, IssueYearGroup } from '@/lib/records';
+import type { IssueEntry, IssueYearGroup } from '@/lib/records';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { calculateResponsiveWidth, scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
 
-import { isSame, type IssueChoice, issuesOf, placeOf } from './issueChoice';
+import { type IssueChoice, issuesOf, placeOf } from './issueChoice';
 
 type Props = IssueChoice & {
   issueList: IssueYearGroup[];
@@ -41,7 +41,7 @@ export function IssueBar({ issueList, year, issue, chooseItem, onOpenMore, useSh
   }, [place, shownYear]);
 
   const openYear = ({ year: chosen, issues: [first] }: IssueYearGroup) => {
-    if (isSame(chosen, shownYear)) return;
+    if (chosen === shownYear) return;
     showYear(chosen);
     if (first) chooseItem?.({ year: chosen, issue: first.issue });
   };
@@ -50,7 +50,7 @@ export function IssueBar({ issueList, year, issue, chooseItem, onOpenMore, useSh
     <View style={styles.bar}>
       <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.years}>
         {issueList.map(group => {
-          const isChosen = isSame(group.year, shownYear);
+          const isChosen = group.year === shownYear;
           return (
             <Touchable
               key={group.year}
@@ -70,7 +70,7 @@ export function IssueBar({ issueList, year, issue, chooseItem, onOpenMore, useSh
           horizontal
           data={issues}
           extraData={issue}
-          keyExtractor={entry => String(entry.issue)}
+          keyExtractor={entry => entry.issue}
           getItemLayout={(_, index) => ({ length: LABEL_WIDTH, offset: LABEL_WIDTH * index, index })}
           initialNumToRender={8}
           showsHorizontalScrollIndicator={false}
@@ -97,10 +97,10 @@ export function IssueBar({ issueList, year, issue, chooseItem, onOpenMore, useSh
 }
 
 /** A year that the user looks through, until the screen turns to another one. */
-function useFollowing(year: Count) {
+function useFollowing(year: number) {
   const [shown, show] = useState(year);
   const [followed, follow] = useState(year);
-  if (!isSame(year, followed)) {
+  if (year !== followed) {
     follow(year);
     show(year);
   }

@@ -12,7 +12,7 @@ import { scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
 
 import { issueLabel } from './IssueBar';
-import { isSame, type IssueChoice, issuesOf } from './issueChoice';
+import { type IssueChoice, issuesOf } from './issueChoice';
 
 type Props = IssueChoice & {
   visible: boolean;
@@ -57,11 +57,11 @@ function Issues({ issueList, year, issue, searchList, textKey, first }: IssuesPr
         extraData={chosen}
         numColumns={4}
         initialNumToRender={15}
-        keyExtractor={entry => String(entry.issue)}
+        keyExtractor={entry => entry.issue}
         contentContainerStyle={styles.content}
         columnWrapperStyle={styles.row}
         renderItem={({ item }) => {
-          const isChosen = isSame(item.issue, chosen.issue);
+          const isChosen = item.issue === chosen.issue;
           return (
             <Touchable
               exact

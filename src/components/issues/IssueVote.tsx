@@ -1,7 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 
-import type { Count } from '@/lib/records';
 import { DetailStore } from '@/stores';
 import { useOnReturn } from '@/ui/hooks/useOnReturn';
 import { VelToast } from '@/ui/overlays/Toast';
@@ -10,7 +9,7 @@ import { AnimalVote } from './AnimalVote';
 import { AnimalVoteModal } from './AnimalVoteModal';
 import { useVotes } from './useVotes';
 
-type Props = { gameType?: number; year?: Count; issue?: Count };
+type Props = { gameType?: number; year?: number; issue?: string };
 
 /** The vote on an issue's draw: how it stands, and the way to take part. Guests may vote, too. */
 export function IssueVote({ gameType = 0, year, issue }: Props) {
@@ -24,7 +23,7 @@ export function IssueVote({ gameType = 0, year, issue }: Props) {
     setVoted(animal);
     setVoting(false);
     if (!year || !issue) return;
-    const outcome = await DetailStore.addVoteRequest(gameType, Number(year), issue, animal, 'v');
+    const outcome = await DetailStore.addVoteRequest(gameType, year, issue, animal, 'v');
     if (outcome.ok) void votes.reload();
     // The sheet is gone: without a word it would look as if the vote counted.
     else VelToast.toast(outcome.failure.errMessage || '请求失败');

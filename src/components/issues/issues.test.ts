@@ -9,12 +9,12 @@ test('shares are told in per cent, to two places', () => {
 });
 
 test('one steps from issue to issue within a year', () => {
-  const issues = [3, 2, 1].map(issue => ({ issue, issueShort: '', text: '' }));
+  const issues = ['3', '2', '1'].map(issue => ({ issue, issueShort: '', text: '' }));
   const years = [{ year: 2026, issues }];
-  const step = (issue: string, by: 1 | -1, year = '2026') => issueBeside(years, { year, issue }, by)?.issue;
-  expect([step('2', 1), step('2', -1), step('1', 1), step('3', -1), step('9', 1), step('2', 1, '2025')]).toEqual([
-    1,
-    3,
+  const step = (issue: string, by: 1 | -1, year = 2026) => issueBeside(years, { year, issue }, by)?.issue;
+  expect([step('2', 1), step('2', -1), step('1', 1), step('3', -1), step('9', 1), step('2', 1, 2025)]).toEqual([
+    '1',
+    '3',
     undefined,
     undefined,
     undefined,

@@ -1,4 +1,3 @@
-import type { Count } from '@/lib/records';
 import { DetailStore } from '@/stores';
 import { useLoad } from '@/ui/lists/useLoad';
 
@@ -6,7 +5,7 @@ import { useLoad } from '@/ui/lists/useLoad';
  * The votes on one issue of a lottery. They stay when they can't be had anew, but never stand under another issue; votes on
  * an issue that isn't known yet are awaited.
  */
-export function useVotes(gameType?: Count, year?: Count, issue?: Count) {
+export function useVotes(gameType?: number, year?: number, issue?: string) {
   const query = { year, issue, gameType, voteType: 'v' };
   return useLoad(year && issue ? () => DetailStore.voteRequest(query) : undefined, [gameType, year, issue]);
 }

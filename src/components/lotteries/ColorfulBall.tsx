@@ -3,12 +3,13 @@ import { View } from 'react-native';
 
 import { colors } from '@/lib/colors';
 import { wxsx, zodiacs } from '@/lib/constants/draws';
+import { UNDRAWN } from '@/lib/numbers';
 import type { BallColor } from '@/lib/records';
 import { ColorConfig } from '@/ui/ColorConfig';
 import { scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
 
-import { getBallColor, getZeroBallText, isZeroBall, UNDRAWN, UNDRAWN_CAPTION } from './balls';
+import { getBallColor, getZeroBallText, isZeroBall, UNDRAWN_CAPTION } from './balls';
 
 type Props = {
   /** The number as two digits, "--" while it is not drawn. */

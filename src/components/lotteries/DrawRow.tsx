@@ -1,11 +1,12 @@
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 
 import { colors } from '@/lib/colors';
+import { UNDRAWN } from '@/lib/numbers';
 import type { DrawBall } from '@/lib/records';
 import { calculateResponsiveWidth, scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
 
-import { UNDRAWN, UNDRAWN_CAPTION } from './balls';
+import { UNDRAWN_CAPTION } from './balls';
 import { ColorfulBall } from './ColorfulBall';
 
 type Props = {

@@ -1,5 +1,6 @@
+import { useIsFocused } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
-import { memo, type ReactNode } from 'react';
+import { memo, type ReactNode, useEffect } from 'react';
 import { View } from 'react-native';
 
 import { colors } from '@/lib/colors';
@@ -7,34 +8,40 @@ import { getBallNumberData } from '@/lib/numbers';
 import type { CurrentDrawInfo, DrawBall, LotteryTypeCode, Outcome } from '@/lib/records';
 import { shortIssueOf } from '@/lib/texts';
 import { drawTime } from '@/lib/times';
-import { DetailStore, LotteryStore } from '@/stores';
+import { DetailStore, isComplete, LotteryStore } from '@/stores';
+import { useOnReturn } from '@/ui/hooks/useOnReturn';
 import { Awaited } from '@/ui/lists/Awaited';
 import { useLoad } from '@/ui/lists/useLoad';
+import { useOnPull } from '@/ui/lists/useOnPull';
 import { pt, scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
 
-import { UNDRAWN } from './balls';
 import { Countdown } from './Countdown';
 import { DrawRow } from './DrawRow';
 import { drawTimeText, formatCountdown } from './nextDraw';
 
-type Props = { code?: LotteryTypeCode; year?: number | string; issue?: number | string };
+type Props = { code?: LotteryTypeCode; year?: number; issue?: string };
+
+const PAUSE = 60_000;
 
 /**
  * The draw of the issue that a screen is about: its numbers, those that are being drawn right now, or the time that is
  * left until then.
  */
-export const DrawStatusCell = observer(function DrawStatusCell({ code = '', year = '', issue = '' }: Props) {
+export const DrawStatusCell = observer(function DrawStatusCell({ code = '', year = 0, issue = '' }: Props) {
   const draw = useLoad(() => loadDraw(code, year, issue), [code, year, issue]);
+  const { data, reload } = draw;
   // What names no lottery is taken for the chosen one's as far as the next draw goes.
-  const latest = LotteryStore.drawOf(code || LotteryStore.choseLotteryType);
-  const isLatest = !!code && !!latest && String(latest.issue) === String(issue) && String(latest.year) === String(year);
+  const latest = LotteryStore.latest.of(code || LotteryStore.choseLotteryType);
+  const nextTime = drawTime(data?.next?.nextOpenTime ?? latest?.nextTime);
+  useOnReturn(reload);
+  useOnPull(reload);
+  useReloadOnceDrawn(!!data && !!issue && !data.balls, data?.isNext ? nextTime : 0, reload);
 
-  // The store follows the latest draw, and knows its numbers first.
-  if (isLatest && latest.openCode.length && latest.openCode.every(({ value }) => value !== UNDRAWN)) {
+  // The store may follow the latest draw, and know its numbers first.
+  if (code && isComplete(latest) && latest.issue === issue && latest.year === year) {
     return <LotteryResultCard year={year} issue={issue} balls={latest.openCode} />;
   }
-  const { data } = draw;
   if (!data)
     return (
       <Card>
@@ -44,31 +51,39 @@ export const DrawStatusCell = observer(function DrawStatusCell({ code = '', year
   if (data.balls) return <LotteryResultCard year={year} issue={issue} balls={data.balls} />;
   if (!issue) return null;
 
-  const nextTime = drawTime(data.next?.nextOpenTime ?? latest?.nextTime);
-  const isDrawing = data.isNext && LotteryStore.isLotteryDrawingDetail && latest;
-  return isDrawing ? (
+  return data.isNext && latest && LotteryStore.isFollowing(code) ? (
     <LiveDrawCountdownCard issue={issue} nextTime={nextTime} balls={latest.openCode} />
   ) : (
     <NextDrawCountdownCard issue={issue} nextTime={nextTime} />
   );
 });
 
+/** Once its time has passed, the numbers of a draw are asked for now and then until they are there. */
+function useReloadOnceDrawn(isAwaited: boolean, time: number, reload: () => unknown) {
+  const isFocused = useIsFocused();
+  useEffect(() => {
+    if (!isAwaited || !isFocused) return;
+    const timer = setInterval(() => time < Date.now() && void reload(), PAUSE);
+    return () => clearInterval(timer);
+  }, [isAwaited, isFocused, time, reload]);
+}
+
 type IssueDraw = { next?: CurrentDrawInfo; isNext?: boolean; balls?: DrawBall[] };
 
-async function loadDraw(code: LotteryTypeCode, ...[year, issue]: (string | number)[]): Promise<Outcome<IssueDraw>> {
+async function loadDraw(code: LotteryTypeCode, year: number, issue: string): Promise<Outcome<IssueDraw>> {
   if (!code || !issue) return { ok: true, data: {} };
   const current = await DetailStore.requestCurrentLottery(code);
   if (!current.ok) return current;
   const next = current.data;
-  if (String(next?.nextCompleteIssue) === String(issue)) return { ok: true, data: { next, isNext: true } };
-  const past = await DetailStore.requestLotteryWithDate(code, year!, issue);
+  if (next?.nextCompleteIssue === issue) return { ok: true, data: { next, isNext: true } };
+  const past = await DetailStore.requestLotteryWithDate(code, year, issue);
   const numbers = past.ok && past.data?.openCode?.split(',').filter(Boolean);
   // The time until the next draw says nothing about one that has been: its numbers are asked for again.
   if (!numbers || !numbers.length) return past.ok ? { ok: true, data: { next } } : past;
   return { ok: true, data: { next, balls: getBallNumberData(numbers, past.data?.openTimeStamp).openCode } };
 }
 
-type CardProps = { issue: number | string; nextTime: number };
+type CardProps = { issue: string; nextTime: number };
 
 const LotteryResultCard = ({ year, issue, balls }: Required<Omit<Props, 'code'>> & { balls: DrawBall[] }) => (
   <Card>

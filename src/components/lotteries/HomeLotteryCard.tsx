@@ -1,13 +1,11 @@
-import { useIsFocused, useNavigation } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
-import { useCallback, useEffect, useState } from 'react';
 import { View } from 'react-native';
 
 import { colors } from '@/lib/colors';
-import type { DrawRecord, LotteryTypeCode } from '@/lib/records';
+import type { LotteryTypeCode } from '@/lib/records';
 import { getShortIssue } from '@/lib/texts';
 import { drawTime } from '@/lib/times';
-import { keepTrying } from '@/services/keepTrying';
 import { LotteryStore } from '@/stores';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { ColorConfig } from '@/ui/ColorConfig';
@@ -17,17 +15,15 @@ import { Spinner } from '@/ui/Spinner';
 import { Text } from '@/ui/Text';
 
 import { whenSignedIn } from '../people/whenSignedIn';
-import { UNDRAWN } from './balls';
 import { Countdown } from './Countdown';
 import { DrawRow } from './DrawRow';
 import { drawTimeText } from './nextDraw';
+import { useLatestDraw } from './useLatestDraw';
 
 type Props = {
   /** Of the two upper corners, in design units. */
   borderTopRadius?: number;
 };
-
-const CHECK_INTERVAL = 15_000;
 
 /** The chosen lottery's latest draw and the time until the next one. It stays live while a draw is being made. */
 export const HomeLotteryCard = observer(function HomeLotteryCard({ borderTopRadius = 10 }: Props) {
@@ -85,55 +81,6 @@ const LatestDraw = observer(function LatestDraw({ code }: { code: LotteryTypeCod
     </>
   );
 });
-
-/**
- * A lottery's latest draw. One that is missing or late is asked for until it comes, as long as the screen shows; while it
- * is being made, the store follows it by itself.
- */
-function useLatestDraw(code: LotteryTypeCode) {
-  const held = LotteryStore.drawOf(code);
-  // The store holds one draw, and another screen may want another lottery's.
-  const [shown, setShown] = useState(held);
-  if (held && held !== shown) setShown(held);
-
-  const [failed, setFailed] = useState(false);
-  const reload = useCallback(async () => {
-    setFailed(false);
-    await LotteryStore.requestLotteryCurrentInfo(code);
-    setFailed(!LotteryStore.drawOf(code));
-  }, [code]);
-
-  const isFollowed = !!held && LotteryStore.isLotteryDrawingDetail;
-  const isFocused = useIsFocused();
-  const isWanted = useIsOutdated(held) && !isFollowed && isFocused;
-  useEffect(() => {
-    if (!isWanted) return;
-    return keepTrying(async () => {
-      await reload();
-      return !isOutdated(LotteryStore.drawOf(code));
-    });
-  }, [code, isWanted, reload]);
-
-  return { draw: held ?? shown, failed, reload };
-}
-
-/** Looks at the clock now and then: the phone may have slept through the draw. */
-function useIsOutdated(draw: DrawRecord | null) {
-  const [outdated, setOutdated] = useState(() => isOutdated(draw));
-  useEffect(() => {
-    const check = () => setOutdated(isOutdated(draw));
-    check();
-    const timer = setInterval(check, CHECK_INTERVAL);
-    return () => clearInterval(timer);
-  }, [draw]);
-  return outdated;
-}
-
-function isOutdated(draw: DrawRecord | null) {
-  if (!draw) return true;
-  const nextTime = drawTime(draw.nextTime);
-  return (nextTime > 0 && nextTime < Date.now()) || draw.openCode.some(({ value }) => value === UNDRAWN);
-}
 
 const red = ColorConfig.findColor('lottery_countdown_red');
 

@@ -28,7 +28,7 @@ export const LotterySwitchModal = observer(function LotterySwitchModal({ visible
 
   const confirm = () => {
     if (marked) {
-      LotteryStore.setChoseGameType(marked);
+      LotteryStore.choose(marked);
       onConfirm?.(marked);
     }
     onClose();

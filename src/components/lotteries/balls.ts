@@ -12,8 +12,7 @@ export const isZeroBall = (text = '') => DIGITS.test(text) && Number(text) === 0
 /** The caption of a zero ball, in the form of the caption that it stands for. */
 export const getZeroBallText = (caption?: string) => (caption?.includes('/') ? '无/无' : '无');
 
-/** What a number that is not drawn yet holds, and the caption with which its ball rolls. */
-export const UNDRAWN = '--';
+/** With this caption the ball of a number that is not drawn yet rolls. */
 export const UNDRAWN_CAPTION = '-/-';
 
 export type FlatOrder = '默认' | '平码升序' | '平码降序';

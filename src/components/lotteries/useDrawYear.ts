@@ -1,40 +1,42 @@
 import { useEffect, useMemo, useState } from 'react';
 
 import type { DrawRecord, LotteryTypeCode } from '@/lib/records';
+import { getShortIssue } from '@/lib/texts';
 import { keepTrying } from '@/services/keepTrying';
-import { LotteryStore } from '@/stores';
+import { isComplete, LotteryStore } from '@/stores';
 import { useSecondChance } from '@/ui/hooks/useSecondChance';
 
 const STEP = 10;
 
 /**
- * One year of a lottery's draws, shown ten more at a time. For observers: it follows the store. A lottery of which that
- * holds nothing begins with its latest year, or the one to start with.
+ * One year of a lottery's draws, shown ten more at a time; until somebody picks a year, that of the latest draw. It is
+ * asked for whenever a list opens, and when it lacks a draw that has just been made. For observers.
  */
-export function useDrawYear(code: LotteryTypeCode, startYear = '') {
-  const held = LotteryStore.historyOf(code);
-  const [view, setView] = useState({ held, newestFirst: true, count: STEP });
-  if (view.held !== held) setView({ held, newestFirst: true, count: STEP });
+export function useDrawYear(code: LotteryTypeCode) {
+  const [picked, pickYear] = useState('');
+  const year = picked || String(LotteryStore.latestYearOf(code));
+  const all = LotteryStore.past.of(code, year);
+  const lacksLatest = !!all && lacks(all, code, year);
+  useEffect(
+    () =>
+      keepTrying(async () => {
+        await LotteryStore.requestLotteryHistory(code, year);
+        const held = LotteryStore.past.of(code, year);
+        return !!held && !lacks(held, code, year);
+      }),
+    [code, year, lacksLatest],
+  );
 
-  // Until another year is there, the one that the user has left no longer shows.
-  const [picked, setPicked] = useState({ year: '', before: held });
-  const awaited = picked.before === held ? picked.year : '';
-  const all = awaited ? null : held;
-  const year = awaited || LotteryStore.historyYearOf(code) || startYear;
-  useRequestOfMissing(code, year, !all);
-
-  const sorted = useMemo(() => sortByIssue(all ?? [], view.newestFirst), [all, view.newestFirst]);
-  const rows = useMemo(() => sorted.slice(0, view.count), [sorted, view.count]);
-
-  const failed = !all && LotteryStore.hasMissedHistory(code);
-  const retry = () => void LotteryStore.requestLotteryHistory(code, year || LotteryStore.latestYearOf(code));
+  const failed = !all && LotteryStore.past.hasMissed(code, year);
+  const retry = () => void LotteryStore.requestLotteryHistory(code, year);
   useSecondChance(failed, retry);
 
-  const pickYear = (text: string) => {
-    if (!text || text === year) return;
-    setPicked({ year: text, before: held });
-    void LotteryStore.requestLotteryHistory(code, text);
-  };
+  // Another year is another list, which begins with its newest draws. The same one that has grown goes on.
+  const list = `${code} ${year}`;
+  const [view, setView] = useState({ list, newestFirst: true, count: STEP });
+  if (view.list !== list) setView({ list, newestFirst: true, count: STEP });
+  const sorted = useMemo(() => sortByIssue(all ?? [], view.newestFirst), [all, view.newestFirst]);
+  const rows = useMemo(() => sorted.slice(0, view.count), [sorted, view.count]);
 
   return {
     year,
@@ -51,16 +53,12 @@ export function useDrawYear(code: LotteryTypeCode, startYear = '') {
 
 export type DrawYear = ReturnType<typeof useDrawYear>;
 
-/** Asks for the year, unless that is under way, and again until it is there and nothing is missing any more. */
-function useRequestOfMissing(code: LotteryTypeCode, year: string, isMissing: boolean) {
-  useEffect(() => {
-    if (!isMissing) return;
-    return keepTrying(async () => {
-      if (LotteryStore.isLoadingHistory(code)) return false;
-      await LotteryStore.requestLotteryHistory(code, year || LotteryStore.latestYearOf(code));
-      return false;
-    });
-  }, [code, year, isMissing]);
+/** Whether the lottery's latest draw is made, and is not yet among those of its year. */
+function lacks(draws: DrawRecord[], code: LotteryTypeCode, year: string) {
+  const latest = LotteryStore.latest.of(code);
+  if (!isComplete(latest) || String(latest.year) !== year) return false;
+  const issue = getShortIssue(latest.issue, code);
+  return !draws.some(draw => getShortIssue(draw.issue, code) === issue);
 }
 
 function sortByIssue(draws: DrawRecord[], newestFirst: boolean) {

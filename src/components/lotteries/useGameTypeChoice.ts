@@ -51,11 +51,7 @@ export function useGameTypeChoice({ selectedAction, isShowAllBtn = false, ref }:
   const choose = (entry: GameTypeEntry) => {
     const code = entry.gameTypeCode;
     if (code === currentCode()) return;
-    if (isLottery(entry)) {
-      void LotteryStore.requestLotteryCurrentInfo(code);
-      LotteryStore.setChoseGameType(entry);
-      LotteryStore.setChoseLotteryType(code);
-    }
+    if (isLottery(entry)) LotteryStore.choose(entry);
     setIsOnAll(!isLottery(entry));
     selectedAction?.(code, entry);
   };

@@ -14,7 +14,7 @@ const year = (number: number, count: number) => ({
   year: number,
   issues: Array.from({ length: count }, (_, index) => {
     const issueShort = String(count - index).padStart(3, '0');
-    return { issue: Number(`${number}${issueShort}`), issueShort, text: `${issueShort}期` };
+    return { issue: `${number}${issueShort}`, issueShort, text: `${issueShort}期` };
   }),
 });
 const series = (count: number) =>
@@ -87,7 +87,7 @@ test('a reopening keeps colour, tags and text, and nothing else', () => {
   expect(filter.matching.map(({ seriesCode }) => seriesCode)).toEqual(['S1', 'S10', 'S11', 'S12']);
   filter.hide();
   filter.show();
-  expect(filter).toMatchObject({ year: 2025, period: { issue: 2025009 }, colour: '黑白', text: '图1', result: null });
+  expect(filter).toMatchObject({ year: 2025, period: { issue: '2025009' }, colour: '黑白', text: '图1', result: null });
   expect(filter.tags).toEqual([TAGS[0]]);
   expect(filter.matching).toHaveLength(12);
 });

@@ -23,7 +23,7 @@ export class GalleryFilter {
   years: number[] = [];
   year = 0;
   periods: IssueEntry[] = [];
-  period?: IssueEntry;
+  period: IssueEntry | undefined = undefined;
   shownPeriods = 0;
   colour = COLOURS[0]!;
   /** In the order in which they were chosen. */
@@ -32,7 +32,7 @@ export class GalleryFilter {
   /** The series that the text finds. An opening lists all, whatever text is left over. */
   matching: NewspaperSeries[] = [];
   shownSeries = 0;
-  serial?: NewspaperSeries;
+  serial: NewspaperSeries | undefined = undefined;
   counts = new Map<string, number>();
 
   private preselected = '';
@@ -168,7 +168,7 @@ export class GalleryFilter {
     const { isColorfulType, tagSelected } = this.look;
     const choices = {
       sortOrder: 'DESC',
-      issue: this.period?.issue,
+      issue: this.period && Number(this.period.issue),
       year: this.year,
       ...searchOfLook(isColorfulType, tagSelected),
     };

@@ -32,7 +32,7 @@ export class NewspaperFeed {
   /** What the last filter asked for, in words. */
   chips: string[] = [];
 
-  private lottery?: GameTypeRecord;
+  private lottery: GameTypeRecord | undefined = undefined;
   private recommended: NewspaperIssueItem[] = [];
   /** The recommended newspapers are on their way. */
   private loading = true;

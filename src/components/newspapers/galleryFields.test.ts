@@ -17,20 +17,21 @@ test('the first member that is present counts, even when it is empty', () => {
 
 test('the period is written as the chosen lottery counts', () => {
   LotteryStore.choseGameType = { gameTypeCode: 'hk6' } as GameTypeRecord;
-  expect([7, 2025123].map(issue => periodText({ issue }))).toEqual(['第007期', '第123期']);
+  expect(['7', '2025123'].map(issue => periodText({ issue }))).toEqual(['第007期', '第123期']);
   LotteryStore.choseGameType = { gameTypeCode: 'sg6' } as GameTypeRecord;
-  expect(periodText({ issue: 20250521 })).toBe('第0521期');
+  expect(periodText({ issue: '20250521' })).toBe('第0521期');
   expect(periodText({})).toBe('');
 });
 
 test.each<[NewspaperIssueItem, string, boolean]>([
-  [{ gameType: 6, year: 2025, issue: 2025124 }, '124', true],
-  [{ gameType: 2, year: 2025, issue: 2025124 }, '124', false],
-  [{ gameType: 1, year: 2025, issue: 2025156 }, '2025156', true],
-  [{ gameType: 1, year: 2024, issue: 2025156 }, '2025156', false],
+  [{ gameType: 6, year: 2025, issue: '2025124' }, '124', true],
+  [{ gameType: 2, year: 2025, issue: '2025124' }, '124', false],
+  [{ gameType: 1, year: 2025, issue: '2025156' }, '2025156', true],
+  [{ gameType: 1, year: 2024, issue: '2025156' }, '2025156', false],
 ])('%j before draw %s may be written about: %s', (item, nextIssue, expected) => {
   vi.useFakeTimers({ now: new Date(2025, 5, 1) });
-  LotteryStore.choseLotteryData = { nextIssue } as DrawRecord;
+  LotteryStore.choseLotteryType = 'a6';
+  LotteryStore.setChoseLotteryData({ nextIssue } as DrawRecord);
   expect(isForNextDraw(item)).toBe(expected);
   vi.useRealTimers();
 });

@@ -3,15 +3,19 @@ import { useState } from 'react';
 import { View } from 'react-native';
 
 import { colors } from '@/lib/colors';
+import type { LotteryTypeCode } from '@/lib/records';
 import { getShortIssue } from '@/lib/texts';
 import { LotteryStore } from '@/stores';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { ChevronIcon } from '@/ui/icons/icons';
+import { RetryLine } from '@/ui/lists/RetryLine';
 import { calculateResponsiveWidth, pt, scaled } from '@/ui/sizing';
+import { Spinner } from '@/ui/Spinner';
 import { Text } from '@/ui/Text';
 
 import { DrawRow } from '../lotteries/DrawRow';
 import { LotterySwitchModal } from '../lotteries/LotterySwitchModal';
+import { useLatestDraw } from '../lotteries/useLatestDraw';
 
 type Props = {
   /** Keep it in its place while it is hidden: it comes back folded or open, as it was. */
@@ -24,10 +28,8 @@ type Props = {
 export const LatestDrawPanel = observer(function LatestDrawPanel({ visible, topOffset = 0 }: Props) {
   const [isOpen, setOpen] = useState(true);
   const [isSwitching, setSwitching] = useState(false);
-  if (!visible) return null;
-
   const { choseGameType, choseLotteryType } = LotteryStore;
-  const draw = LotteryStore.drawOf(choseLotteryType);
+  if (!visible || !choseLotteryType) return null;
   return (
     <View style={[styles.place, { top: topOffset }]} pointerEvents="box-none">
       <View style={styles.card} role="region" aria-label="最新开奖">
@@ -35,14 +37,12 @@ export const LatestDrawPanel = observer(function LatestDrawPanel({ visible, topO
           <Text style={styles.lottery} numberOfLines={1}>
             {choseGameType?.gameTypeLongName || choseGameType?.gameTypeShortName}
           </Text>
-          <Text style={styles.text}>
-            第<Text style={styles.issue}>{draw?.issue && getShortIssue(draw.issue, choseLotteryType)}</Text>期开奖结果
-          </Text>
+          <DrawnIssue code={choseLotteryType} />
           <Touchable role="button" onPress={() => setSwitching(true)}>
             <Text style={styles.change}>⟳ 平台切换</Text>
           </Touchable>
         </View>
-        {isOpen && !!draw?.openCode?.length && <DrawRow balls={draw.openCode} live size={72} style={styles.balls} />}
+        {isOpen && <Balls key={choseLotteryType} code={choseLotteryType} />}
         <Touchable
           style={styles.fold}
           role="button"
@@ -54,6 +54,38 @@ export const LatestDrawPanel = observer(function LatestDrawPanel({ visible, topO
         </Touchable>
       </View>
       <LotterySwitchModal visible={isSwitching} onClose={() => setSwitching(false)} />
+    </View>
+  );
+});
+
+type DrawProps = { code: LotteryTypeCode };
+
+const DrawnIssue = observer(function DrawnIssue({ code }: DrawProps) {
+  const draw = LotteryStore.latest.of(code);
+  return (
+    <Text style={styles.text}>
+      {draw ? (
+        <>
+          第<Text style={styles.issue}>{getShortIssue(draw.issue, code)}</Text>期开奖结果
+        </>
+      ) : (
+        '开奖结果'
+      )}
+    </Text>
+  );
+});
+
+const Balls = observer(function Balls({ code }: DrawProps) {
+  const { draw, failed, reload } = useLatestDraw(code);
+  return (
+    <View style={styles.balls}>
+      {draw?.openCode.length ? (
+        <DrawRow balls={draw.openCode} live size={72} />
+      ) : failed ? (
+        <RetryLine onRetry={reload} />
+      ) : (
+        <Spinner />
+      )}
     </View>
   );
 });

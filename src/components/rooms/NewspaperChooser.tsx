@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { type ReactNode, type Ref, useCallback, useEffect, useRef } from 'react';
+import { type ReactNode, useCallback, useEffect, useRef } from 'react';
 import { type ScrollView, View } from 'react-native';
 
 import { colors } from '@/lib/colors';
@@ -15,7 +15,7 @@ import { NewspaperList } from '../newspapers/NewspaperList';
 import { NewspaperMenu } from '../newspapers/NewspaperMenu';
 import { useFilterSheet } from '../newspapers/useFilterSheet';
 import { useNewspapersOfLottery } from '../newspapers/useNewspapersOfLottery';
-import { type RoomLotteryHandle, RoomLotteryTypeSelector } from './RoomLotteryTypeSelector';
+import { RoomLotteryTypeSelector } from './RoomLotteryTypeSelector';
 import type { RoomPaper } from './roomPaper';
 import { useRoomLottery } from './useRoomLottery';
 
@@ -34,12 +34,11 @@ type Props = {
   isReady: boolean;
   /** In place of closing the page. */
   onBack?: () => void;
-  lotteries?: Ref<RoomLotteryHandle>;
 };
 
 /** A page of a room on which newspapers are chosen: those of one lottery, by series or filter. */
 export const NewspaperChooser = observer(function NewspaperChooser(props: Props) {
-  const { children, onNewList, onTurn, start, onReset, onSubmit, isReady, onBack, lotteries } = props;
+  const { children, onNewList, onTurn, start, onReset, onSubmit, isReady, onBack } = props;
   const page = useRef<ScrollView>(null);
   const toTop = useCallback((animated = true) => page.current?.scrollTo({ y: 0, animated }), []);
   const code = useRoomLottery()?.gameTypeCode;
@@ -71,7 +70,7 @@ export const NewspaperChooser = observer(function NewspaperChooser(props: Props)
   return (
     <CommonPageLayout title="选择图纸" scrollEnabled={false} onBack={onBack}>
       <View style={styles.lotteries}>
-        <RoomLotteryTypeSelector ref={lotteries} selectedAction={onTurn} />
+        <RoomLotteryTypeSelector selectedAction={onTurn} />
       </View>
       <NewspaperMenu
         newspapers={newspapers}

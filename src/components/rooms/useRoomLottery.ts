@@ -19,7 +19,7 @@ export function useRoomLottery() {
   const { chatRoomChoseLotteryType: code } = LotteryStore;
   useEffect(() => {
     const { kvTkAllAnswer: held } = SingletonStore;
-    if (code && held && held.code !== code) LotteryStore.chatRoomReflashApis(code, DomainSimpleStore.manageSiteId);
+    if (code && held && held.code !== code) SingletonStore.requestLibrary(DomainSimpleStore.manageSiteId, code);
   }, [code]);
   return LotteryStore.findLotteryCreateData('gameTypeCode', code);
 }

@@ -18,8 +18,8 @@ type Props = Omit<ComponentProps<typeof IssueAuthorCard>, 'author'> & {
   authorId?: string;
   /** The draw that it is about; the lottery by its number. */
   gameType?: Count;
-  year?: Count;
-  issue?: Count;
+  year?: number;
+  issue?: string;
   /** The thing itself. */
   children: ReactNode;
 };

@@ -23,7 +23,7 @@ import { IssueChooser } from './IssueChooser';
 /** How people have voted on the issues of a lottery. */
 export default observer(function VotingRecords() {
   const route = useRoute();
-  const { gameType, year = '', issue = '' } = useParams<'VotingRecords'>();
+  const { gameType, year = 0, issue = '' } = useParams<'VotingRecords'>();
   const code = LotteryStore.findGameByType('gameType', gameType)?.gameTypeCode ?? LotteryStore.choseLotteryType;
   const list = useLoad(code ? () => DetailStore.requestCurrentIssueList(code) : undefined, code);
   const [shown, show] = useState<IssueChoice>({ year, issue });

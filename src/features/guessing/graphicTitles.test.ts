@@ -3,7 +3,7 @@ import { expect, it } from 'vitest';
 import { graphicTitleChips, prepareGraphicTitleViewProps, selectArticleTitle } from './graphicTitles';
 
 it('names a solution after its newspaper issue', () => {
-  const titles = [{ issue: 7 }, { issue: '2025087' }, { issue: '20251224' }, {}].map(issue =>
+  const titles = [{ issue: '7' }, { issue: '2025087' }, { issue: '20251224' }, {}].map(issue =>
     selectArticleTitle({ issueDTO: { ...issue, newspaperName: '彩虹' } }),
   );
   expect([...titles, selectArticleTitle({})]).toEqual([

@@ -20,7 +20,7 @@ export const GameTypeDrawTabs = observer(function GameTypeDrawTabs({ onTypeChang
   if (!lotteries.length) return null;
 
   const handleTypePress = (record: GameTypeRecord) => {
-    LotteryStore.setChoseGameType(record);
+    LotteryStore.choose(record);
     onTypeChange?.(record);
   };
 

@@ -6,7 +6,7 @@ import { Avatar } from '@/components/people/Avatar';
 import { openPerson } from '@/components/people/openPerson';
 import { VipLevelBadge } from '@/components/people/VipLevelBadge';
 import { colors } from '@/lib/colors';
-import type { Count, GraphicSolutionRecord } from '@/lib/records';
+import type { GraphicSolutionRecord } from '@/lib/records';
 import { isEmptyStr } from '@/lib/texts';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { ChevronIcon } from '@/ui/icons/icons';
@@ -19,7 +19,7 @@ import { ExpandableText } from './ExpandableText';
 
 type Props = {
   issueId?: string;
-  issue?: Count;
+  issue?: string;
   newspaperName?: string;
   popularGraphic?: GraphicSolutionRecord;
   loading?: boolean;

@@ -23,7 +23,7 @@ it('opens the latest issue in place of a closed one, with its own number among t
   services.answer('/getDetailById', ({ body }) => ({ success: true, data: body.latestIssueIfClose ? record(3) : {} }));
   const issue = await open();
   expect(services.sent('/getDetailById').map(({ body }) => body.latestIssueIfClose)).toEqual([0, 1]);
-  expect(issue.detail).toMatchObject({ issueId: 'i3', year: 2026, issue: 3 });
+  expect(issue.detail).toMatchObject({ issueId: 'i3', year: 2026, issue: '3' });
   expect(issue.years?.map(({ year, issues }) => [year, issues.length])).toEqual([[2026, 3]]);
   await vi.waitFor(() => expect(issue.detail.totalLikeCount).toBe('8'));
   expect(services.sent('/viewhistory/add')).toHaveLength(1);
@@ -46,21 +46,21 @@ it('shows nothing of the issue before under the number of another one', async ()
 
   const slow = delayed<object>();
   services.answer('/getDetailByIndex', slow.answer);
-  const first = issue.choose({ year: 2026, issue: 1 });
-  expect(issue.detail).toEqual({ ...paper, year: 2026, issue: 1 });
+  const first = issue.choose({ year: 2026, issue: '1' });
+  expect(issue.detail).toEqual({ ...paper, year: 2026, issue: '1' });
 
   // There is no third issue, and the first one comes too late.
   services.succeed('/getDetailByIndex', {});
-  await issue.choose({ year: 2026, issue: 3 });
+  await issue.choose({ year: 2026, issue: '3' });
   slow.give({ success: true, data: record(1) });
   await first;
-  expect(issue.detail).toEqual({ ...paper, year: 2026, issue: 3 });
+  expect(issue.detail).toEqual({ ...paper, year: 2026, issue: '3' });
 
   const toast = vi.spyOn(VelToast, 'toast');
   services.refuse('/getDetailByIndex', '1', '稍后再试');
-  await issue.choose({ year: 2026, issue: 1 });
+  await issue.choose({ year: 2026, issue: '1' });
   expect(toast).toHaveBeenCalledWith('稍后再试');
-  expect(issue).toMatchObject({ isMissed: true, detail: { issue: 1 } });
+  expect(issue).toMatchObject({ isMissed: true, detail: { issue: '1' } });
   expect(issue.detail.issueId).toBeUndefined();
 
   services.succeed('/getDetailByIndex', record(1));

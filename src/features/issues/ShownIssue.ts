@@ -38,7 +38,7 @@ export class ShownIssue {
 
   /** Which issue it is. */
   get place(): IssueChoice {
-    const { year = '', issue = '' } = this.detail;
+    const { year = 0, issue = '' } = this.detail;
     return { year, issue };
   }
 

@@ -45,12 +45,12 @@ export type DrawBall = {
 
 /** One draw: six numbers, then the special number. */
 export type DrawRecord = {
-  year?: number | string;
-  issue?: number | string;
+  year?: number;
+  issue?: string;
   openCode: DrawBall[];
   totalParity: string;
   totalSize: string;
-  nextIssue?: number | string;
+  nextIssue?: string;
   /** Next draw, in milliseconds or (Hong Kong) seconds. */
   nextTime?: number;
   openTime?: number | string;
@@ -58,7 +58,10 @@ export type DrawRecord = {
 };
 
 /** A draw without an issue number is none. */
-export const draw = record<DrawRecord>({ openCode: list(record<DrawBall>({ value: text })) }, 'issue');
+export const draw = record<DrawRecord>(
+  { year: number, issue: text, nextIssue: text, openCode: list(record<DrawBall>({ value: text })) },
+  'issue',
+);
 
 /** A number in the short form of detail screens and predictions. */
 export type NumInfoEntry = { num: string; shengxiao: string; fiveElements: string; color: BallColor };
@@ -67,30 +70,37 @@ export type NumInfoEntry = { num: string; shengxiao: string; fiveElements: strin
 export type IssueDrawResult = {
   taskId?: number;
   year?: number;
-  issue?: number | string;
+  issue?: string;
   /** The seven numbers joined by ",". */
   openCode?: string;
   openTimeStamp?: number;
   nextOpenTimeStamp?: number;
-  nextIssue?: number | string;
+  nextIssue?: string;
 };
 
-export const issueDraw = record<IssueDrawResult>({ openCode: text });
+export const issueDraw = record<IssueDrawResult>({ year: number, issue: text, openCode: text, nextIssue: text });
 
 /** The issue that is open for a lottery, and when the next one is drawn (Beijing time). */
 export type CurrentDrawInfo = {
-  currentIssue?: number | string;
-  currentYear?: number | string;
-  nextCompleteIssue?: number | string;
-  nextShortIssue?: number | string;
-  nextYear?: number | string;
+  currentIssue?: string;
+  currentYear?: number;
+  nextCompleteIssue?: string;
+  nextShortIssue?: string;
+  nextYear?: number;
   nextOpenTime?: string;
 };
 
 /** Screens tell a time that can't be read from one that is missing. */
 const anyText: Reader<string> = value => (value == null ? undefined : String(value));
 
-export const currentDrawInfo = record<CurrentDrawInfo>({ nextOpenTime: anyText });
+export const currentDrawInfo = record<CurrentDrawInfo>({
+  currentIssue: text,
+  currentYear: number,
+  nextCompleteIssue: text,
+  nextShortIssue: text,
+  nextYear: number,
+  nextOpenTime: anyText,
+});
 
 /** Draw days by year and two-digit month. */
 export type DrawCalendar = Record<string, Record<string, { openDate: string }[]>>;

@@ -48,11 +48,11 @@ export type ForumPostRecord = {
   gameTypeCode?: string;
   gameType?: Count;
   postGametypeRef?: Count;
-  postYear?: Count;
-  postIssue?: Count;
-  shortIssue?: Count;
-  issue?: Count;
-  issueDTO?: { issue?: Count };
+  postYear?: number;
+  postIssue?: string;
+  shortIssue?: string;
+  issue?: string;
+  issueDTO?: { issue?: string };
 
   /** The post takes part in a contest. */
   predictFlag?: YesNoFlag;
@@ -102,10 +102,10 @@ export const forumPost = record<ForumPostRecord>({
   gameType: textOrNumber,
   postGametypeRef: textOrNumber,
   vipLevel: textOrNumber,
-  postYear: textOrNumber,
-  postIssue: textOrNumber,
-  shortIssue: textOrNumber,
-  issue: textOrNumber,
+  postYear: number,
+  postIssue: text,
+  shortIssue: text,
+  issue: text,
   likeCount: textOrNumber,
   threadCount: textOrNumber,
   replyCount: textOrNumber,
@@ -117,7 +117,7 @@ export const forumPost = record<ForumPostRecord>({
   userHeadImg: text,
   createTime: textOrNumber,
   postCreateTime: textOrNumber,
-  issueDTO: record({ issue: textOrNumber }),
+  issueDTO: record({ issue: text }),
   postPredictions: value => postPredictions(value),
 });
 

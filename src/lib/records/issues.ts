@@ -12,7 +12,7 @@ export type IssueDetailRecord = {
   seriesCode?: string;
   year?: number;
   /** The whole issue number. */
-  issue?: Count;
+  issue?: string;
   /** On the plain picture host. */
   imgPath?: string;
   likeStatus?: YesNoFlag;
@@ -30,7 +30,7 @@ export const issueDetail = record<IssueDetailRecord>({
   gameType: number,
   seriesCode: text,
   year: number,
-  issue: textOrNumber,
+  issue: text,
   imgPath: text,
   totalLikeCount: textOrNumber,
   replyCount: textOrNumber,
@@ -103,8 +103,8 @@ export type GraphicSolutionRecord = {
   attachments?: AttachmentRecord[];
   /** The draw that it is about: the lottery by its number, the whole issue number and its last digits. */
   postGametypeRef?: Count;
-  postYear?: Count;
-  postIssue?: Count;
+  postYear?: number;
+  postIssue?: string;
   postIssueThree?: string;
   likeStatus?: YesNoFlag;
   favoriteStatus?: YesNoFlag;
@@ -132,8 +132,8 @@ export const graphicSolution = record<GraphicSolutionRecord>({
   postContent: text,
   attachments: list(attachment),
   postGametypeRef: textOrNumber,
-  postYear: textOrNumber,
-  postIssue: textOrNumber,
+  postYear: number,
+  postIssue: text,
   postIssueThree: text,
   totalLikeCount: textOrNumber,
   totalFavoriteCount: textOrNumber,

@@ -187,8 +187,8 @@ export type PredictionDetail = {
   numsInfo?: DrawnNumber[];
   // Of a prediction for a newspaper issue
   userId?: string;
-  year?: Count;
-  issue?: Count;
+  year?: number;
+  issue?: string;
   playTypeName?: string;
   playTypeSubName?: string;
   gameType?: number;
@@ -205,8 +205,8 @@ export const predictionDetail = record<PredictionDetail>({
   predictIsHit: list(record({ value: text })),
   numsInfo: list(record<DrawnNumber>({ num: text, shengxiao: text, size: text, oddEven: text })),
   userId: text,
-  year: textOrNumber,
-  issue: textOrNumber,
+  year: number,
+  issue: text,
   playTypeName: text,
   playTypeSubName: text,
   gameType: number,

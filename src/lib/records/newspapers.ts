@@ -20,7 +20,7 @@ export type NewspaperIssueItem = {
   serialName?: string;
   seriesName?: string;
   thumbnailImages?: { imgPath: string }[];
-  issue?: number;
+  issue?: string;
   year?: number;
   gameType?: number;
   seriesCode?: string;
@@ -111,9 +111,9 @@ export type SeriesCount = { seriesCode: string; issueSize: number };
 
 export const seriesCount = record<SeriesCount>({ seriesCode: text, issueSize: number }, 'seriesCode');
 
-export type IssueEntry = { issue: number; issueShort: string; text: string };
+export type IssueEntry = { issue: string; issueShort: string; text: string };
 
-export const issueEntry = record<IssueEntry>({ issue: number, issueShort: text, text }, 'issue', 'issueShort');
+export const issueEntry = record<IssueEntry>({ issue: text, issueShort: text, text }, 'issue', 'issueShort');
 
 /** The issues of one year. */
 export type IssueYearGroup = { year: number; issues: IssueEntry[] };
@@ -180,8 +180,15 @@ export type LotteryBettingPost = {
   title?: string;
   postContent?: string;
   gameTypeName?: string;
-  postYear?: number | string;
-  postIssue?: number | string;
+  postYear?: number;
+  postIssue?: string;
 };
 
-export const bettingPost = record<LotteryBettingPost>({ id: text, title: text, postContent: text, gameTypeName: text });
+export const bettingPost = record<LotteryBettingPost>({
+  id: text,
+  title: text,
+  postContent: text,
+  gameTypeName: text,
+  postYear: number,
+  postIssue: text,
+});

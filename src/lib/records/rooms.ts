@@ -120,7 +120,7 @@ export type ChatPictureMsg = Pick<
 /** A draw that somebody shares. The app itself adds what people read into the numbers. */
 export type ChatLotteryMsg = {
   gameType?: number;
-  issue?: number | string;
+  issue?: string;
   openNo?: (number | string)[];
   openTime?: number | string;
   openCode?: DrawBall[];

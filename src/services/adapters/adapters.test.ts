@@ -24,8 +24,8 @@ describe('the current draw of each lottery', () => {
         lastOpenCode: text,
         data: { lastIssue: 2026356, issue: 2026357, beginTime: '2026-12-22 21:32:00', endTime: '2026-12-23 21:32:00' },
       },
-      issue: 2026356,
-      nextIssue: 2026357,
+      issue: '2026356',
+      nextIssue: '2026357',
       nextTime: next,
     },
     kl8: {
@@ -120,7 +120,7 @@ it('wraps what the key-value service answers, and leaves a bare list a list', ()
 it('makes an empty draw of a body that lacks its members', () => {
   const drawOf = (code: string, body: unknown) => read(`${code}/issue/currentInfo`, body).data;
   expect(drawOf('hk6', { data: { originalDataList: null } })).toMatchObject({ openCode: [], nextTime: 0 });
-  expect(drawOf('sg6', { data: [{ games: 1 }] })).toMatchObject({ issue: 1, nextIssue: '' });
+  expect(drawOf('sg6', { data: [{ games: 1 }] })).toMatchObject({ issue: '1', nextIssue: '' });
   expect(drawOf('sg6', {})).toBeUndefined();
   expect(drawOf('a6', null)?.openCode).toMatchObject([{ value: '--' }]);
   expect(drawOf('xa6', { k: `1,${numbers.join(',')},2026357,12,23,-,soon` })?.nextTime).toBeNaN();

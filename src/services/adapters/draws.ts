@@ -1,5 +1,6 @@
 /** The draws of each lottery's operator, in the one form that the app knows. All their times are Beijing time. */
 import { getBallNumberData } from '@/lib/numbers';
+import { text } from '@/lib/read';
 import type { ApiReply, DrawRecord, IssueDrawResult } from '@/lib/records';
 import { beijingDate, drawTime, localDate } from '@/lib/times';
 
@@ -26,8 +27,8 @@ export function LastLotteryResultAdapterA6(body: Body<BodyA6>) {
   const { lastIssue, issue, beginTime, endTime } = body?.data ?? {};
   const nextTime = endTime ? drawTime(endTime) : Date.now();
   const draw = currentDraw(numbersOf(body?.lastOpenCode), dayOf(beginTime), {
-    issue: lastIssue,
-    nextIssue: issue,
+    issue: text(lastIssue),
+    nextIssue: text(issue),
     nextTime,
   });
   return succeeded(draw, (body?.code ?? 0) === 0);
@@ -46,7 +47,7 @@ type BodyHK6 = {
 
 export function LastLotteryResultAdapterHK6(body: Body<BodyHK6>) {
   const { period, nextLotteryNumber, nextLotteryTimestamp, originalDataList, lotteryTime } = body?.data ?? {};
-  const rest = { issue: period, nextIssue: nextLotteryNumber, nextTime: nextLotteryTimestamp ?? 0 };
+  const rest = { issue: text(period), nextIssue: text(nextLotteryNumber), nextTime: nextLotteryTimestamp ?? 0 };
   return succeeded(currentDraw(listOf(originalDataList), dayOf(lotteryTime), rest), (body?.code ?? 10000) === 10000);
 }
 
@@ -79,7 +80,7 @@ export function LastLotteryResultAdapterSG6(body: Body<BodySG6>) {
   const nextTime = drawTime(row.stopbet) + 24 * 60 * 60 * 1000;
   const nextIssue = localDate(beijingDate(nextTime)).replaceAll('-', '');
   const numbers = [row.num1, row.num2, row.num3, row.num4, row.num5, row.num6, row.sp];
-  return succeeded(currentDraw(numbers, dayOf(row.stopbet), { issue: row.games, nextIssue, nextTime }));
+  return succeeded(currentDraw(numbers, dayOf(row.stopbet), { issue: text(row.games), nextIssue, nextTime }));
 }
 
 /** One text: issue, seven numbers, next issue, month, day, something unused, the time as "21点32分". */

@@ -1,10 +1,11 @@
-import type { ReactElement, Ref } from 'react';
+import { type ReactElement, type Ref, useState } from 'react';
 import { FlatList, type FlatListProps } from 'react-native';
 
 import { scaled } from '../sizing';
 import { ListEnd } from './ListEnd';
 import { NoContent } from './NoContent';
 import { useFullList } from './useFullList';
+import { PullContext } from './useOnPull';
 import type { Pages } from './usePages';
 import { usePullRefresh } from './usePullRefresh';
 
@@ -35,25 +36,32 @@ export function PageList<T>({
   ...list
 }: Props<T>) {
   const { rows, keyOf, loading, ended, failed, refresh, next, retry } = pages;
-  const refreshControl = usePullRefresh(refresh);
+  const [listeners] = useState(() => new Set<() => void>());
+  const renew = () => {
+    listeners.forEach(tell => tell());
+    return refresh!();
+  };
+  const refreshControl = usePullRefresh(refresh && renew);
   return (
-    <FlatList
-      style={styles.list}
-      contentContainerStyle={[contentContainerStyle, !rows.length && styles.filled]}
-      showsVerticalScrollIndicator={false}
-      onEndReachedThreshold={0.5}
-      keyExtractor={(row, index) => keyOf?.(row) ?? String(index)}
-      ListEmptyComponent={<NoContent {...{ loading, failed, failedText, emptyText, empty }} onRetry={retry} />}
-      ListFooterComponent={
-        rows.length ? <ListEnd more={!ended} text={endText} onRetry={failed ? retry : undefined} /> : null
-      }
-      {...list}
-      data={rows}
-      onEndReached={next}
-      // A short list that failed would ask again and again.
-      {...useFullList(failed ? undefined : next)}
-      refreshControl={refreshControl}
-    />
+    <PullContext value={listeners}>
+      <FlatList
+        style={styles.list}
+        contentContainerStyle={[contentContainerStyle, !rows.length && styles.filled]}
+        showsVerticalScrollIndicator={false}
+        onEndReachedThreshold={0.5}
+        keyExtractor={(row, index) => keyOf?.(row) ?? String(index)}
+        ListEmptyComponent={<NoContent {...{ loading, failed, failedText, emptyText, empty }} onRetry={retry} />}
+        ListFooterComponent={
+          rows.length ? <ListEnd more={!ended} text={endText} onRetry={failed ? retry : undefined} /> : null
+        }
+        {...list}
+        data={rows}
+        onEndReached={next}
+        // A short list that failed would ask again and again.
+        {...useFullList(failed ? undefined : next)}
+        refreshControl={refreshControl}
+      />
+    </PullContext>
   );
 }
 

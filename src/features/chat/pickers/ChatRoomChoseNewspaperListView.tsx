@@ -1,13 +1,10 @@
 import { useRoute } from '@react-navigation/native';
-import { observer } from 'mobx-react-lite';
-import { useEffect, useRef, useState } from 'react';
+import { useState } from 'react';
 
 import { NewspaperChooser } from '@/components/rooms/NewspaperChooser';
 import { RoomEndDialog } from '@/components/rooms/RoomEndDialog';
-import type { RoomLotteryHandle } from '@/components/rooms/RoomLotteryTypeSelector';
 import { emitEvent } from '@/lib/events';
 import type { NewspaperIssueItem } from '@/lib/records';
-import { LotteryStore } from '@/stores';
 import { OrderedChoice } from '@/ui/lists/OrderedChoice';
 import { afterTransitions, closeScreen } from '@/ui/screens/navigation';
 
@@ -16,12 +13,9 @@ import { ChatRoomGalleryGrid } from './ChatRoomGalleryGrid';
 const MOST = 9;
 
 /** Picks the newspapers that somebody shares in their text room. */
-export default observer(function ChatRoomChoseNewspaperListView() {
+export default function ChatRoomChoseNewspaperListView() {
   const route = useRoute();
   const [choice] = useState(() => new OrderedChoice<NewspaperIssueItem>(MOST));
-  const lotteries = useRef<RoomLotteryHandle>(null);
-  const first = LotteryStore.lotteryCreateData?.[0];
-  useEffect(() => lotteries.current?.clickType(first), [first]);
 
   const submit = () => {
     if (!choice.items.length) return;
@@ -31,7 +25,6 @@ export default observer(function ChatRoomChoseNewspaperListView() {
   return (
     <>
       <NewspaperChooser
-        lotteries={lotteries}
         onNewList={choice.clear}
         onReset={choice.clear}
         onSubmit={submit}
@@ -42,4 +35,4 @@ export default observer(function ChatRoomChoseNewspaperListView() {
       <RoomEndDialog />
     </>
   );
-});
+}

@@ -26,19 +26,15 @@ import { scaled } from '@/ui/sizing';
 export default observer(function ChatRoomLotteryHistoryView() {
   const route = useRoute();
   const code = LotteryStore.choseLotteryType ?? 'a6';
-  // Whoever turns to another lottery stays in the year.
-  const [pickedYear, setPickedYear] = useState('');
-  const draws = useDrawYear(code, pickedYear);
+  const draws = useDrawYear(code);
   const [chosen, setChosen] = useState<DrawRecord | null>(null);
   const [showElements, setShowElements] = useState(false);
   const [isPickingYear, setPickingYear] = useState(false);
 
-  const held = LotteryStore.historyOf(code);
   useEffect(() => {
     setChosen(null);
     LotteryStore.setHistoryColorBallSortType('默认');
-  }, [held]);
-  useEffect(() => forgetEarlierYear, []);
+  }, [code, draws.year]);
 
   const submit = () => {
     const order = LotteryStore.historyColorBallSortType;
@@ -51,7 +47,7 @@ export default observer(function ChatRoomLotteryHistoryView() {
     if (year === draws.year) return;
     // What shows stays until the other year is there.
     const outcome = await LotteryStore.requestLotteryHistory(code, year);
-    if (outcome.ok) setPickedYear(year);
+    if (outcome.ok) draws.pickYear(year);
     else VelToast.toast('请求失败');
   };
   const year = draws.year && `${draws.year}年`;
@@ -95,12 +91,6 @@ export default observer(function ChatRoomLotteryHistoryView() {
 function offeredYears() {
   const now = new Date().getFullYear();
   return [now, now - 1];
-}
-
-/** Other lists of draws begin with this year. */
-function forgetEarlierYear() {
-  const { choseHistoryYear } = LotteryStore;
-  if (choseHistoryYear && choseHistoryYear !== String(new Date().getFullYear())) LotteryStore.setLotteryHistory(null);
 }
 
 const styles = scaled({

@@ -29,7 +29,7 @@ export class ChatHistory {
   isLoadingHistory = false;
   /** The page that was asked for last could not be had. */
   hasFailed = false;
-  private historyCursor?: string;
+  private historyCursor: string | undefined = undefined;
   private build = chatDisplayItems();
   /** Counts conversations: a page of the one before is none of this one. */
   private beginnings = 0;

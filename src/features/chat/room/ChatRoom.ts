@@ -23,7 +23,7 @@ export class ChatRoom extends RoomVisit {
   readonly history: ChatHistory;
   /** Who was heard since the visit began and is no member that is known, by id. */
   private readonly senderCache = observable.map<string, BatchUserInfo>({}, { deep: false });
-  private firstPage?: Promise<void>;
+  private firstPage: Promise<void> | undefined = undefined;
   private readonly outbox = new Outbox(frame => this.channel.sendMessage(frame));
 
   constructor(roomId: string, channel: RoomChannel, screen: RoomScreen) {

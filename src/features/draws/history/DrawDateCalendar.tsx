@@ -35,7 +35,7 @@ export const DrawDateCalendar = observer(function DrawDateCalendar({ code, onRet
 
   const { year, month } = monthAfter(today, isNextMonth ? 1 : 0);
   const { blanks, days } = monthDays(year, month);
-  const calendar = LotteryStore.calendarOf(code);
+  const calendar = LotteryStore.past.calendarOf(code);
   const openDays = calendar?.[year]?.[month]?.map(({ openDate }) => openDate) ?? [];
   const dateOf = (day: number) => `${year}-${month}-${String(day).padStart(2, '0')}`;
   const isDrawDay = openDays.includes(dateOf(selected));

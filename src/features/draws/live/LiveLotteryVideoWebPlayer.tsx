@@ -40,7 +40,7 @@ export const LiveLotteryVideoWebPlayer = observer(function LiveLotteryVideoWebPl
 
   const lottery = LotteryStore.findLotteryCreateData('gameTypeCode', lotteryType);
   const scene = JSON.stringify({
-    ...playerScene(LotteryStore.drawOf(lotteryType), lottery, Date.now()),
+    ...playerScene(LotteryStore.latest.of(lotteryType), lottery, Date.now()),
     isShown: isPlaying,
     stream: LIVE_STREAM_URL,
   });

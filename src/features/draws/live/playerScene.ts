@@ -1,4 +1,4 @@
-import { UNDRAWN } from '@/components/lotteries/balls';
+import { UNDRAWN } from '@/lib/numbers';
 import type { DrawRecord, GameTypeRecord } from '@/lib/records';
 import { getShortIssue } from '@/lib/texts';
 import { beijingDate, drawTime } from '@/lib/times';

@@ -3,8 +3,8 @@ import { expect, it } from 'vitest';
 import { isLatestIssue } from './latestIssue';
 
 it('knows the next issue with and without its year', () => {
-  const cases: [issue: number | string | undefined, next: number | string | undefined, isLatest: boolean][] = [
-    ['2026357', 2026357, true],
+  const cases: [issue: string | undefined, next: string | undefined, isLatest: boolean][] = [
+    ['2026357', '2026357', true],
     ['2026357', '357', true],
     ['357', '2026357', true],
     ['2025357', '2026357', false],

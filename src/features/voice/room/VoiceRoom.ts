@@ -52,7 +52,7 @@ export class VoiceRoom extends RoomVisit {
   /** The visitor has closed the own microphone or left the seat, and the service may not know yet. */
   private isHushed = false;
   private readonly senders = new Map<string, BatchUserInfo>();
-  private lottery?: number;
+  private lottery: number | undefined = undefined;
   private notices = 0;
   private readonly stopFollowing: () => void;
 
@@ -169,8 +169,7 @@ export class VoiceRoom extends RoomVisit {
     const lottery = LotteryStore.findGameByType('gameType', gameType);
     if (!lottery) return;
     this.lottery = gameType;
-    void LotteryStore.requestLotteryCurrentInfo(lottery.gameTypeCode);
-    LotteryStore.setChoseGameType(lottery);
+    LotteryStore.choose(lottery);
   }
 
   private async loadIssue() {

@@ -1,5 +1,3 @@
-import { LotteryStore } from '@/stores';
-
 import { useRoomPages } from './useRoomPages';
 import { useVoice } from './voiceContext';
 
@@ -9,11 +7,7 @@ export function useInteractions(): Partial<Record<string, () => void>> {
   const { chooseNewspaper } = useRoomPages();
   return {
     看图解: () => open({ name: 'solutions' }),
-    历史开奖() {
-      const { choseLotteryType } = LotteryStore;
-      if (choseLotteryType) void LotteryStore.requestLotteryHistory(choseLotteryType, String(new Date().getFullYear()));
-      open({ name: 'history' });
-    },
+    历史开奖: () => open({ name: 'history' }),
     讲图纸: chooseNewspaper,
     语音房资料: () => open({ name: 'info' }),
     观看开奖: toggleDraw,

@@ -1,9 +1,10 @@
 import { observer } from 'mobx-react-lite';
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { FlatList, View } from 'react-native';
 
 import { checkBallSort } from '@/components/lotteries/balls';
 import { DrawRow } from '@/components/lotteries/DrawRow';
+import { useDrawYear } from '@/components/lotteries/useDrawYear';
 import { colors } from '@/lib/colors';
 import { CommonString } from '@/lib/constants';
 import type { DrawRecord, LotteryTypeCode } from '@/lib/records';
@@ -18,52 +19,46 @@ import { pt, scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
 
 import type { SheetProps } from '../room/RoomSheets';
+import { useVoice } from '../room/voiceContext';
 
-const STEP = 10;
-
-/** This year's draws of the chosen lottery, which the room has asked for. They show a few at a time. */
+/** The newest draws of the room's lottery. They show a few at a time. */
 export const VChatRoomLotteryHistoryView = observer(function VChatRoomLotteryHistoryView(props: SheetProps) {
-  const { choseLotteryType: code, historyColorBallSortType: order } = LotteryStore;
-  const history = LotteryStore.historyOf(code);
-  const [shown, setShown] = useState({ history, count: STEP });
-  if (shown.history !== history) setShown({ history, count: STEP });
-  useEffect(() => {
-    if (history?.length) LotteryStore.setHistoryColorBallSortType('默认');
-  }, [history]);
-
-  const total = history?.length ?? 0;
-  const showMore = () => {
-    if (shown.count < total) setShown({ history, count: shown.count + STEP });
-  };
-  const retry = () => {
-    if (code) void LotteryStore.requestLotteryHistory(code, new Date().getFullYear());
-  };
+  const { roomInfo } = useVoice().room;
+  const lottery = LotteryStore.findGameByType('gameType', roomInfo?.gameType);
   return (
     <Sheet {...props} title="历史开奖" style={styles.sheet}>
-      <FlatList
-        data={history?.slice(0, shown.count)}
-        keyExtractor={draw => String(draw.issue)}
-        renderItem={({ item }) => <LotteryItem draw={item} code={code} order={order} />}
-        bounces={false}
-        showsVerticalScrollIndicator={false}
-        contentContainerStyle={!total && styles.nothing}
-        onEndReached={showMore}
-        {...useFullList(showMore)}
-        ListEmptyComponent={
-          <NoContent
-            loading={!!code && LotteryStore.isLoadingHistory(code)}
-            failed={!!code && LotteryStore.hasMissedHistory(code)}
-            onRetry={retry}
-            emptyText={CommonString.LoadMoreListNoMore}
-          />
-        }
-        ListFooterComponent={total ? <ListEnd more={shown.count < total} /> : null}
-      />
+      {lottery && <Draws code={lottery.gameTypeCode} />}
     </Sheet>
   );
 });
 
-type ItemProps = { draw: DrawRecord; code: LotteryTypeCode | null; order: string };
+const Draws = observer(function Draws({ code }: { code: LotteryTypeCode }) {
+  const { rows, isComplete, failed, retry, showMore } = useDrawYear(code);
+  useEffect(() => LotteryStore.setHistoryColorBallSortType('默认'), [code]);
+  return (
+    <FlatList
+      data={rows}
+      keyExtractor={draw => String(draw.issue)}
+      renderItem={({ item }) => <LotteryItem draw={item} code={code} order={LotteryStore.historyColorBallSortType} />}
+      bounces={false}
+      showsVerticalScrollIndicator={false}
+      contentContainerStyle={!rows.length && styles.nothing}
+      onEndReached={showMore}
+      {...useFullList(showMore)}
+      ListEmptyComponent={
+        <NoContent
+          loading={!isComplete && !failed}
+          failed={failed}
+          onRetry={retry}
+          emptyText={CommonString.LoadMoreListNoMore}
+        />
+      }
+      ListFooterComponent={rows.length ? <ListEnd more={!isComplete} /> : null}
+    />
+  );
+});
+
+type ItemProps = { draw: DrawRecord; code: LotteryTypeCode; order: string };
 
 function LotteryItem({ draw, code, order }: ItemProps) {
   const openTime = readTime(draw.openTime);

@@ -1,0 +1,53 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useCallback, useEffect, useState } from 'react';
+
+import type { DrawRecord, LotteryTypeCode } from '@/lib/records';
+import { drawTime } from '@/lib/times';
+import { keepTrying } from '@/services/keepTrying';
+import { isComplete, LotteryStore } from '@/stores';
+
+const CHECK_INTERVAL = 15_000;
+
+/**
+ * A lottery's latest draw. One that is missing or late is asked for until it comes, as long as the screen shows; while it
+ * is being made, the store follows it by itself. For observers.
+ */
+export function useLatestDraw(code: LotteryTypeCode) {
+  const draw = LotteryStore.latest.of(code);
+  const [failed, setFailed] = useState(false);
+  const reload = useCallback(async () => {
+    setFailed(false);
+    await LotteryStore.requestLotteryCurrentInfo(code);
+    setFailed(!LotteryStore.latest.of(code));
+  }, [code]);
+
+  const isFollowed = !!draw && LotteryStore.isFollowing(code);
+  const isFocused = useIsFocused();
+  const isWanted = useIsOutdated(draw) && !isFollowed && isFocused;
+  useEffect(() => {
+    if (!isWanted) return;
+    return keepTrying(async () => {
+      await reload();
+      return !isOutdated(LotteryStore.latest.of(code));
+    });
+  }, [code, isWanted, reload]);
+
+  return { draw, failed, reload };
+}
+
+/** Looks at the clock now and then: the phone may have slept through the draw. */
+function useIsOutdated(draw: DrawRecord | null) {
+  const [outdated, setOutdated] = useState(() => isOutdated(draw));
+  useEffect(() => {
+    const check = () => setOutdated(isOutdated(draw));
+    check();
+    const timer = setInterval(check, CHECK_INTERVAL);
+    return () => clearInterval(timer);
+  }, [draw]);
+  return outdated;
+}
+
+function isOutdated(draw: DrawRecord | null) {
+  const nextTime = drawTime(draw?.nextTime);
+  return !isComplete(draw) || (nextTime > 0 && nextTime < Date.now());
+}

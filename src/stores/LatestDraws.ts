@@ -1,0 +1,82 @@
+import { makeAutoObservable, observable, runInAction } from 'mobx';
+
+import { UNDRAWN } from '@/lib/numbers';
+import { draw, type DrawBall, type DrawRecord, type LotteryTypeCode, type Outcome } from '@/lib/records';
+import { getShortIssue } from '@/lib/texts';
+import { askAt, attempt, get } from '@/services/client';
+import { BASE_LOTTERY_KV_URL } from '@/services/settings';
+
+/** The latest known draw of each lottery. */
+export class LatestDraws {
+  private held = observable.map<LotteryTypeCode, DrawRecord>({}, { deep: false });
+  private asked = new Map<LotteryTypeCode, Promise<Outcome<DrawRecord>>>();
+  private isFollowing = false;
+
+  constructor() {
+    makeAutoObservable<LatestDraws, 'asked' | 'isFollowing'>(this, { asked: false, isFollowing: false });
+  }
+
+  of(code?: LotteryTypeCode | null) {
+    return (code && this.held.get(code)) || null;
+  }
+
+  hold(code: LotteryTypeCode, record: DrawRecord | null) {
+    if (record) this.held.set(code, record);
+    else this.held.delete(code);
+  }
+
+  /** Whoever asks for the same draw meanwhile waits for the same answer: a choice of lottery is heard in many places. */
+  request(code: LotteryTypeCode) {
+    const answer = this.asked.get(code) ?? this.read(code).finally(() => this.asked.delete(code));
+    this.asked.set(code, answer);
+    return answer;
+  }
+
+  private async read(code: LotteryTypeCode) {
+    const outcome = await attempt(get(`${BASE_LOTTERY_KV_URL}/gr/${code}/issue/currentInfo`, undefined, draw));
+    if (!outcome.ok || !outcome.data) return outcome;
+    const { openCode = [], ...rest } = outcome.data;
+    this.hold(code, { ...rest, openCode: openCode.map(withValidity) });
+    return outcome;
+  }
+
+  /** Looks once whether another ball has fallen. One that fails is no matter: the next one asks again. */
+  async follow(code: LotteryTypeCode) {
+    if (this.isFollowing) return;
+    this.isFollowing = true;
+    const outcome = await askAt('liveLotteryIssueOpenRequest', code, 'issue/open');
+    this.isFollowing = false;
+    const held = this.of(code);
+    const live = outcome.ok ? outcome.data : undefined;
+    if (held && live?.openCode) runInAction(() => this.hold(code, merged(held, live, code)));
+  }
+}
+
+/** Whether all numbers of a draw are there. */
+export const isComplete = (record?: DrawRecord | null): record is DrawRecord =>
+  !!record?.openCode?.length && record.openCode.every(({ value }) => value !== UNDRAWN);
+
+const isDrawn = ({ value }: DrawBall) => Number(value) > 0;
+
+function withValidity(ball: DrawBall) {
+  const isValid = isDrawn(ball);
+  return isValid ? { ...ball, isValid } : { ...ball, isValid, value: UNDRAWN, color: 'black' as const };
+}
+
+/**
+ * The live result over the held draw; what it leaves empty stays. On an evening without a draw the service tells the last
+ * one as if it were to come: a number that is known of an issue stays, too.
+ */
+function merged(held: DrawRecord, live: DrawRecord, code: LotteryTypeCode): DrawRecord {
+  const isSameIssue = getShortIssue(live.issue, code) === getShortIssue(held.issue, code);
+  const known = isSameIssue ? held.openCode : [];
+  return {
+    ...held,
+    openCode: live.openCode.map((ball, place) => (isDrawn(ball) ? ball : (known[place] ?? ball))),
+    year: live.year || held.year,
+    issue: live.issue || held.issue,
+    openTime: live.openTime || held.openTime,
+    nextTime: live.nextTime || held.nextTime,
+    nextIssue: live.nextIssue || held.nextIssue,
+  };
+}

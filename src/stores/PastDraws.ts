@@ -1,0 +1,71 @@
+import { makeAutoObservable, observable, runInAction } from 'mobx';
+
+import { list } from '@/lib/read';
+import { draw, type DrawCalendar, type DrawRecord, type LotteryTypeCode, type Outcome } from '@/lib/records';
+import { askAt, attempt, get } from '@/services/client';
+import { KV_URL } from '@/services/settings';
+
+type Year = number | string;
+
+/** The past draws of the lotteries by year, and the calendars of their draw days. */
+export class PastDraws {
+  private held = observable.map<string, DrawRecord[]>({}, { deep: false });
+  /** The years that could not be had when they were asked for last. */
+  private missed = observable.set<string>();
+  private asked = new Map<string, Promise<Outcome<DrawRecord[]>>>();
+  private calendars = observable.map<LotteryTypeCode, DrawCalendar>({}, { deep: false });
+
+  constructor() {
+    makeAutoObservable<PastDraws, 'asked'>(this, { asked: false });
+  }
+
+  of(code: LotteryTypeCode, year: Year) {
+    return this.held.get(keyOf(code, year)) ?? null;
+  }
+
+  hold(code: LotteryTypeCode, year: Year, draws: DrawRecord[] | null) {
+    if (draws) this.held.set(keyOf(code, year), draws);
+    else this.held.delete(keyOf(code, year));
+  }
+
+  hasMissed(code: LotteryTypeCode, year: Year) {
+    return this.missed.has(keyOf(code, year));
+  }
+
+  /** Whoever asks for the same year meanwhile waits for the same answer. */
+  request(code: LotteryTypeCode, year: Year) {
+    const key = keyOf(code, year);
+    const answer = this.asked.get(key) ?? this.read(code, year).finally(() => this.asked.delete(key));
+    this.asked.set(key, answer);
+    return answer;
+  }
+
+  private async read(code: LotteryTypeCode, year: Year) {
+    const key = keyOf(code, year);
+    this.missed.delete(key);
+    const outcome = await attempt(get(`${KV_URL}/gr/${code}/history/${year}`, undefined, list(draw)));
+    runInAction(() => {
+      if (outcome.ok && outcome.data) this.held.set(key, outcome.data);
+      else this.missed.add(key);
+    });
+    return outcome;
+  }
+
+  calendarOf(code?: LotteryTypeCode | null) {
+    return (code && this.calendars.get(code)) || null;
+  }
+
+  holdCalendar(code: LotteryTypeCode, calendar: DrawCalendar | null) {
+    if (calendar) this.calendars.set(code, calendar);
+    else this.calendars.delete(code);
+  }
+
+  async requestCalendar(code: LotteryTypeCode) {
+    const outcome = await askAt('kvTkLotteryOpenTime', code, 'openTime');
+    const calendar = outcome.ok && outcome.data;
+    if (calendar) this.holdCalendar(code, calendar);
+    return outcome;
+  }
+}
+
+const keyOf = (code: LotteryTypeCode, year: Year) => `${code}/${year}`;

@@ -1,0 +1,10 @@
+import { useEffect, useRef } from 'react';
+
+/** The newest value of something, for what runs later: a timer, a listener, an answer. */
+export function useLatest<T>(value: T) {
+  const latest = useRef(value);
+  useEffect(() => {
+    latest.current = value;
+  });
+  return latest;
+}
