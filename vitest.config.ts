@@ -33,6 +33,6 @@ export default defineConfig({
     // A busy machine takes a while to read the modules that a test imports anew.
     testTimeout: 30_000,
     // Packages that ask for React Native must get its twin for the browser too.
-    server: { deps: { inline: ['react-native-safe-area-context'] } },
+    server: { deps: { inline: ['react-native-safe-area-context', /@react-navigation/] } },
   },
 });

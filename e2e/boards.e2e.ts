@@ -172,7 +172,7 @@ test('champions are those of the latest draw, of the next, or of a chosen one', 
   });
   const asked = bodiesOf(page, '/historicalChampion');
   const wanted = (issueYear: number, place: number, current: string) => ({
-    ...{ year: String(issueYear), issue: issueOf(issueYear, place) },
+    ...{ year: String(issueYear), issue: String(issueOf(issueYear, place)) },
     ...{ current, gameType: 1 },
   });
   await openApp(page);

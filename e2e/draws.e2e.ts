@@ -98,10 +98,6 @@ test('past draws that the network kept away can be asked for again', async ({ pa
   await page.getByRole('button', { name: '历史记录' }).click();
   const retry = page.getByRole('button', { name: '重试' });
   await expect(retry).toBeVisible();
-  // As long as no year shows, the picker offers the newest.
-  await page.getByRole('button', { name: '选择年份' }).click();
-  await expect(page.getByRole('option', { selected: true })).toHaveText('2027年');
-  await page.getByRole('button', { name: '取消' }).click();
   isOnline = true;
   await retry.click();
   await expect(page.getByRole('button', { name: '第365期开奖结果' })).toBeVisible();

@@ -21,7 +21,7 @@ function talkedAbout() {
 
 async function openGroups(page: Page) {
   const { id: issueId, paper, draw } = talkedAbout();
-  await openScreen(page, 'TaoliaoArticleComment', { issueId, newspaperName: paper.name, issue: draw.issue });
+  await openScreen(page, 'TaoliaoArticleComment', { issueId, newspaperName: paper.name, issue: String(draw.issue) });
   await expect(page.getByRole('tab', { name: '图解小组' })).toBeVisible();
 }
 

@@ -60,7 +60,7 @@ const issues = NEWSPAPERS.flatMap(paper =>
 );
 const read = issues.find(issue => solutionsOn(issue).length)!;
 const guessed = issues.find(issue => guessesOn(issue).length)!;
-const onIssue = { issueId: read.id, newspaperName: read.paper.name, issue: read.draw.issue };
+const onIssue = { issueId: read.id, newspaperName: read.paper.name, issue: String(read.draw.issue) };
 const longPost = allPosts().find(({ postContent, postUserId }) => postContent.length > 100 && postUserId !== MEMBER)!;
 const post = { postId: longPost.id, postUserId: longPost.postUserId };
 const picture = galleryPosts(galleryForums[0]!.forumId)![0]!;
@@ -150,7 +150,7 @@ export const scenes: Scene[] = [
   scene('groups', '图解小组', 'TaoliaoArticleComment', onIssue),
   scene('humour', /^幽默竞猜/, 'HumorVote'),
   scene('humour-films', /^幽默竞猜/, 'HumorVote', { initialGuessType: 'guessVideo' }),
-  scene('votes', '投票记录', 'VotingRecords', { gameType: 1, year: read.draw.year, issue: read.draw.issue }),
+  scene('votes', '投票记录', 'VotingRecords', { gameType: 1, year: read.draw.year, issue: String(read.draw.issue) }),
 
   scene('post', longPost.title, 'BBSUserPublicDetail', post),
   scene('post-below', '热门评论', 'BBSUserPublicDetail', post, scroll(900)),

@@ -1,7 +1,8 @@
 import { DefaultTheme, NavigationContainer } from '@react-navigation/native';
 import * as SplashScreen from 'expo-splash-screen';
 import { StatusBar } from 'expo-status-bar';
-import { useEffect } from 'react';
+import { observer } from 'mobx-react-lite';
+import { type ReactNode, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 
@@ -10,12 +11,14 @@ import { homeTabs } from '@/features/home/screens';
 import { colors } from '@/lib/colors';
 import { zhCN } from '@/lib/languages';
 import { warmUpRiskToken } from '@/services/identity';
+import { openSignIn, UserStore } from '@/stores';
 import { AlertProvider } from '@/ui/dialogs/AlertProvider';
 import { LoadErrorView } from '@/ui/lists/LoadErrorView';
 import { ToastContainer } from '@/ui/overlays/Toast';
 import { initFastImageCacheManager } from '@/ui/pictures/ImageCacheTracker';
 import { ErrorBoundary } from '@/ui/screens/ErrorBoundary';
 import { navigationRef } from '@/ui/screens/navigation';
+import { SignInContext } from '@/ui/screens/SignInContext';
 
 import { LanguageProvider } from './LanguageProvider';
 import { RootNavigator } from './RootNavigator';
@@ -43,7 +46,9 @@ export const Main = () => (
             <View style={styles.window} onLayout={hideSplash}>
               <NavigationContainer ref={navigationRef} documentTitle={title} theme={theme} onUnhandledAction={ignore}>
                 <StatusBar style="auto" />
-                <RootNavigator />
+                <SignInWay>
+                  <RootNavigator />
+                </SignInWay>
                 <ToastContainer />
               </NavigationContainer>
               <OverlayButton />
@@ -55,6 +60,11 @@ export const Main = () => (
     </SafeAreaProvider>
   </ErrorBoundary>
 );
+
+/** Whoever was signed out by the service finds the way back wherever something is missing now. */
+const SignInWay = observer(({ children }: { children: ReactNode }) => (
+  <SignInContext value={UserStore.isExpired ? openSignIn : undefined}>{children}</SignInContext>
+));
 
 function Broken({ restart }: { restart: () => void }) {
   // It may not have come as far as hiding the start picture.

@@ -9,6 +9,7 @@ import { VelToast } from '@/ui/overlays/Toast';
 import { tellRefusal } from './calls';
 import { Known, moment } from './Known';
 import { type FollowOptions, followRequest, markCalls } from './markCalls';
+import { openSignIn } from './signIn';
 import { UserStore } from './UserStore';
 
 /** What can be liked or kept: its kind, its id, and what it belongs to. */
@@ -169,6 +170,10 @@ class Marks {
    * wanted last. What it refuses is taken back.
    */
   private async change(key: string, wanted: boolean, send: (isOn: boolean) => Promise<boolean>) {
+    if (UserStore.isExpired) {
+      openSignIn();
+      return false;
+    }
     // It only tells a guest to sign in.
     if (!UserStore.isLogin) return send(wanted);
     const { wishes, marks } = this.held;

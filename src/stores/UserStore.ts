@@ -15,6 +15,8 @@ import { markCalls } from './markCalls';
 /** Who is using the app: the session, how it begins and ends, and the user's own record. */
 class Session {
   isLogin = false;
+  /** The service has ended the session. Whoever is signed out by it didn't choose to be a guest. */
+  isExpired = false;
   userId = '';
   userInfo: UserInfo = {};
   /** How the chat services know a guest. */
@@ -30,7 +32,7 @@ class Session {
 
   constructor() {
     makeAutoObservable<Session, 'changes'>(this, { changes: false }, { autoBind: true });
-    connectSession({ isLogin: () => this.isLogin, anonymousToken: () => this.anonymousToken, end: this.logOut });
+    connectSession({ isLogin: () => this.isLogin, anonymousToken: () => this.anonymousToken, end: this.expire });
     void this.loadLastUsedPhoneData();
   }
 
@@ -72,6 +74,7 @@ class Session {
   logIn() {
     this.changes++;
     this.isLogin = true;
+    this.isExpired = false;
   }
 
   logOut() {
@@ -80,6 +83,11 @@ class Session {
     this.userId = '';
     this.userInfo = {};
     clearUseInfo();
+  }
+
+  expire() {
+    this.logOut();
+    this.isExpired = true;
   }
 
   setAnonymousToken(token: string) {
@@ -161,12 +169,13 @@ class Session {
         this.userInfo = record;
         this.userId = record.userId ?? '';
         this.isLogin = true;
+        this.isExpired = false;
       });
       done?.(true, record);
       return;
     }
     // A guest would go on sending a token that no longer holds.
-    if (!outcome.ok && current && !this.isLogin && endsSession(outcome.failure as ApiReply)) clearUseInfo();
+    if (!outcome.ok && current && !this.isLogin && endsSession(outcome.failure as ApiReply)) this.expire();
     done?.(false, {});
   }
 

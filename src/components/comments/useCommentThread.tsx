@@ -1,12 +1,12 @@
-import { useCallback, useEffect, useMemo, useState } from 'react';
+import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
 
-import type { AttachmentRecord, ForumCommentRecord } from '@/lib/records';
+import type { AttachmentRecord, Count, ForumCommentRecord } from '@/lib/records';
+import { signInFirst, whenSignedIn } from '@/stores';
 import { usePreventDoubleClick } from '@/ui/hooks/useThrottle';
 import { usePages } from '@/ui/lists/usePages';
 import { VelToast } from '@/ui/overlays/Toast';
 
 import { useOnUserChange } from '../people/useOnUserChange';
-import { whenSignedIn } from '../people/whenSignedIn';
 import { CommentInputBar } from './CommentInputBar';
 import type { CommentSource } from './commentSource';
 import { type Answered, Conversation } from './Conversation';
@@ -18,7 +18,7 @@ const keyOf = ({ postId }: ForumCommentRecord) => postId;
  * The comments below something, and the bar in which one is written. Keep the source; a new one is another conversation:
  *
  *     const [source] = useState(() => forumComments(postId));
- *     const thread = useCommentThread(source, countComment);
+ *     const thread = useCommentThread(source, post.threadCount, countComment);
  *     …
  *     <CommentList thread={thread} header={…} />
  *     <BottomBar>
@@ -26,13 +26,21 @@ const keyOf = ({ postId }: ForumCommentRecord) => postId;
  *       <PostDetailBottomBar comment={thread.onCommentPress} showSendMessage={thread.isWriting} … />
  *     </BottomBar>
  */
-export function useCommentThread(source: CommentSource, onSent?: () => void) {
+export function useCommentThread(source: CommentSource, count?: Count, onSent?: () => void) {
   const pages = usePages(source.load, { key: source.key, keyOf });
   const { change, refresh } = pages;
   const talk = useMemo(() => new Conversation(source, { change, refresh }), [source, change, refresh]);
   /** What is being answered; nothing while nobody writes. */
   const [answered, setAnswered] = useState<Answered>();
   useOnUserChange(refresh);
+
+  // Somebody has said something on another screen.
+  const shownCount = useRef(count);
+  useEffect(() => {
+    const hasChanged = shownCount.current !== undefined && Number(shownCount.current) !== Number(count);
+    shownCount.current = count;
+    if (hasChanged) void refresh();
+  }, [count, refresh]);
 
   // What was begun for one thing doesn't go out under another.
   useEffect(() => setAnswered(undefined), [source.key]);
@@ -63,9 +71,12 @@ export function useCommentThread(source: CommentSource, onSent?: () => void) {
   const onCommentPress = usePreventDoubleClick(() => whenSignedIn(() => setAnswered(answered ? undefined : {})), 2000);
 
   const handleSend = async (text: string, attachments: AttachmentRecord[]) => {
+    // The session may have ended while somebody was writing.
+    if (signInFirst()) return false;
     const outcome = await talk.send({ text, attachments }, answered ?? {});
     VelToast.toast(outcome.ok ? '评论成功' : outcome.failure.errMessage || '请求失败');
     if (!outcome.ok) return false;
+    if (shownCount.current !== undefined) shownCount.current = Number(shownCount.current) + 1;
     // Whoever has begun to answer somebody else meanwhile goes on.
     setAnswered(current => (current === answered ? undefined : current));
     onSent?.();

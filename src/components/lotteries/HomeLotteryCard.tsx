@@ -6,7 +6,7 @@ import { colors } from '@/lib/colors';
 import type { LotteryTypeCode } from '@/lib/records';
 import { getShortIssue } from '@/lib/texts';
 import { drawTime } from '@/lib/times';
-import { LotteryStore } from '@/stores';
+import { LotteryStore, whenSignedIn } from '@/stores';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { ColorConfig } from '@/ui/ColorConfig';
 import { RetryLine } from '@/ui/lists/RetryLine';
@@ -14,7 +14,6 @@ import { calculateResponsiveWidth, scaled } from '@/ui/sizing';
 import { Spinner } from '@/ui/Spinner';
 import { Text } from '@/ui/Text';
 
-import { whenSignedIn } from '../people/whenSignedIn';
 import { Countdown } from './Countdown';
 import { DrawRow } from './DrawRow';
 import { drawTimeText } from './nextDraw';

@@ -3,14 +3,12 @@ import { useState } from 'react';
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
 
 import { colors } from '@/lib/colors';
-import { MarkStore, UserStore } from '@/stores';
+import { MarkStore, UserStore, whenSignedIn } from '@/stores';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { NoticeDialog } from '@/ui/dialogs/NoticeDialog';
 import type { NoticeOptions } from '@/ui/dialogs/notices';
 import { scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
-
-import { whenSignedIn } from './whenSignedIn';
 
 type Props = {
   userId?: string;

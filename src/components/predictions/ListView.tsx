@@ -7,7 +7,7 @@ import { usePages } from '@/ui/lists/usePages';
 
 import { fetchMyPurchases } from './fetchMyPurchases';
 
-type Props<K extends PagedCall> = Omit<ComponentProps<typeof PageList<RowOf<K>>>, 'pages' | 'failedText'> & {
+type Props<K extends PagedCall> = Omit<ComponentProps<typeof PageList<RowOf<K>>>, 'pages'> & {
   /** What is listed. */
   call: K;
   /** The lottery, by its number. Another one is another list, which begins at its top. */
@@ -22,5 +22,5 @@ type Props<K extends PagedCall> = Omit<ComponentProps<typeof PageList<RowOf<K>>>
  */
 export function ListView<K extends PagedCall>({ call, tab, keyOf, ...list }: Props<K>) {
   const pages = usePages(fetchMyPurchases(call, tab), { key: tab, keyOf });
-  return <PageList {...list} pages={pages} failedText={pages.failure?.errMessage || undefined} />;
+  return <PageList {...list} pages={pages} />;
 }

@@ -2,6 +2,7 @@ import type { ComponentProps } from 'react';
 import { View } from 'react-native';
 
 import { colors } from '@/lib/colors';
+import type { Failure } from '@/lib/records';
 import { Button } from '@/ui/buttons/Button';
 import { NoContent } from '@/ui/lists/NoContent';
 import { scaled } from '@/ui/sizing';
@@ -13,16 +14,16 @@ type Props = Omit<ComponentProps<typeof OptionGrid>, 'options'> & {
   options?: string[];
   onClear: () => void;
   /** How the types of play come. */
-  source: { loading: boolean; failed: boolean; reload: () => void };
+  source: { loading: boolean; failed: boolean; failure?: Failure; reload: () => void };
 };
 
 /** The values to pick from, and a way to begin with them anew. */
-export const OptionCard = ({ options, onClear, source: { loading, failed, reload }, ...grid }: Props) => (
+export const OptionCard = ({ options, onClear, source: { loading, failed, failure, reload }, ...grid }: Props) => (
   <View style={styles.card}>
     {options ? (
       <OptionGrid options={options} {...grid} />
     ) : (
-      <NoContent loading={loading} failed={failed} onRetry={reload} />
+      <NoContent loading={loading} failed={failed} failure={failure} onRetry={reload} />
     )}
     <Button look="plain" title="清空" style={styles.clear} titleStyle={styles.clearTitle} onPress={onClear} />
   </View>

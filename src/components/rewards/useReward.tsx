@@ -1,9 +1,8 @@
 import { useState } from 'react';
 
-import { whenSignedIn } from '@/components/people/whenSignedIn';
 import type { Failure } from '@/lib/records';
 import { ask } from '@/services/client';
-import { UserStore } from '@/stores';
+import { UserStore, whenSignedIn } from '@/stores';
 import { useBusy } from '@/ui/hooks/useBusy';
 import { VelToast } from '@/ui/overlays/Toast';
 

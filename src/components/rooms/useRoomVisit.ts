@@ -1,7 +1,8 @@
-import { useFocusEffect, useNavigation, useRoute } from '@react-navigation/native';
+import { useFocusEffect, useRoute } from '@react-navigation/native';
 import { useCallback, useEffect, useState } from 'react';
 
 import type { RoomRouteParams, RoomType } from '@/lib/records';
+import { openSignIn } from '@/stores';
 import { useAppEvent } from '@/ui/hooks/useAppEvent';
 import { afterTransitions, closeScreen, replaceScreen } from '@/ui/screens/navigation';
 
@@ -17,7 +18,6 @@ export function useRoomVisit<Visit extends RoomVisit>(
   begin: (channel: RoomChannel, screen: RoomScreen) => Visit,
 ) {
   const route = useRoute();
-  const navigation = useNavigation();
   const { isConnected, subscribe, unsubscribe, ...channel } = useWebSocket();
   useOnlyRoom(route);
 
@@ -25,7 +25,7 @@ export function useRoomVisit<Visit extends RoomVisit>(
     begin(channel, {
       close: () => afterTransitions(() => closeScreen(route)),
       showClosed: userId => replaceScreen(route, 'VChatRoomCloseRoomView', { userId, listTypeParam }),
-      askToSignIn: () => navigation.navigate('Signin'),
+      askToSignIn: openSignIn,
       isEndToldAbove,
     }),
   );

@@ -9,6 +9,7 @@ import { useCommentThread } from '@/components/comments/useCommentThread';
 import { IssueDetailBottomBar } from '@/components/issues/IssueDetailBottomBar';
 import { IssueFilterSheet } from '@/components/issues/IssueFilterSheet';
 import type { PictureHandle } from '@/components/issues/IssuePicture';
+import { useMarks } from '@/components/issues/useMarks';
 import { emitEvent } from '@/lib/events';
 import { ask } from '@/services/client';
 import { MarkStore } from '@/stores';
@@ -35,25 +36,23 @@ export const IssuePage = observer(function IssuePage({ issue, showComment }: Pro
   const { issueId = '', newspaperCode = '', newspaperName = '', issue: number = '' } = detail;
   const isAwaited = !issueId && issue.isAsking;
   const source = useMemo(() => (isAwaited ? awaitedComments : issueComments(issueId)), [isAwaited, issueId]);
-  const thread = useCommentThread(source, () => issue.countComment(issueId));
+  const thread = useCommentThread(source, detail.replyCount, () => issue.countComment(issueId));
 
   const popular = useLoad(issueId ? () => loadPopular(issueId) : undefined, issueId);
   // Somebody may have published one there.
   useOnReturn(popular.reload);
 
   const target = { flag: 't', id: issueId, ref: newspaperCode } as const;
-  const likeRow = { isOn: detail.likeStatus === 'y', count: detail.totalLikeCount };
-  const like = MarkStore.likeOf(target, likeRow);
-  const keep = MarkStore.favouriteOf(target, { isOn: detail.favoriteStatus === 'y', count: detail.favoriteCount });
+  const { like, keep, toggleLike, toggleKeep } = useMarks(target, detail);
 
   /** All that is done with an issue needs one. */
   const withIssue = (action: () => void) => () => {
     if (issueId && newspaperCode) action();
     else VelToast.toast('当前暂无数据');
   };
-  const toggleLike = async () => {
-    if (!(await MarkStore.toggleLike(target, like))) return;
-    const likeCount = Number(MarkStore.likeOf(target, likeRow).count) || 0;
+  const changeLike = async () => {
+    if (!(await toggleLike())) return;
+    const likeCount = Number(MarkStore.likeOf(target, like).count) || 0;
     emitEvent('ISSUE_DETAIL_LIKE_CHANGES', { targetId: issueId, likeCount });
   };
   const comment = withIssue(thread.onCommentPress);
@@ -96,8 +95,8 @@ export const IssuePage = observer(function IssuePage({ issue, showComment }: Pro
           showSendMessage={thread.isWriting}
           comment={comment}
           viewDiagram={() => navigation.navigate('TaoliaoArticleComment', { issueId, newspaperName, issue: number })}
-          collectAction={withIssue(() => void MarkStore.toggleFavourite(target, keep))}
-          likeAction={withIssue(() => void toggleLike())}
+          collectAction={withIssue(() => void toggleKeep())}
+          likeAction={withIssue(() => void changeLike())}
           downloadAction={withIssue(() => picture.current?.downloadAction())}
         />
       </BottomBar>

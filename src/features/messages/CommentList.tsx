@@ -3,9 +3,8 @@ import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 
 import { CommentInputBar } from '@/components/comments/CommentInputBar';
-import { whenSignedIn } from '@/components/people/whenSignedIn';
 import type { AttachmentRecord } from '@/lib/records';
-import { UserStore } from '@/stores';
+import { UserStore, whenSignedIn } from '@/stores';
 import { PageList } from '@/ui/lists/PageList';
 import { usePages } from '@/ui/lists/usePages';
 import { VelToast } from '@/ui/overlays/Toast';

@@ -31,13 +31,13 @@ function Followers() {
   };
   useOnReturn(refresh);
 
-  const { rows, ended, failed, retry } = pages;
+  const { rows, ended, failed, failure, retry } = pages;
   if (ended && !rows.length) return <TalentList />;
   const end =
     ended && !isClosed ? (
       <TalentBlock onClose={() => setClosed(true)} />
     ) : (
-      <ListEnd more={!ended} onRetry={failed ? retry : undefined} />
+      <ListEnd more={!ended} failure={failure} onRetry={failed ? retry : undefined} />
     );
   return (
     <PageList

@@ -100,7 +100,12 @@ export default observer(function HomeSearchScreen() {
       ) : letters.sections.length ? (
         <LetterIndexedList key={letters.filter} sections={letters.sections} onResultItemPress={openNewspaperIssue} />
       ) : (
-        <NoContent loading={letters.loading} failed={letters.failed} onRetry={letters.reload} />
+        <NoContent
+          loading={letters.loading}
+          failed={letters.failed}
+          failure={letters.failure}
+          onRetry={letters.reload}
+        />
       )}
 
       <ColorFilterModal

@@ -14,7 +14,7 @@ export const BalanceFigure = observer(function BalanceFigure({ unit, caption }: 
   return (
     <View style={styles.block}>
       <Text style={styles.caption}>{caption}</Text>
-      <Text style={styles.count}>{formatNumberWithCommas(UserStore[unit])}</Text>
+      <Text style={styles.count}>{UserStore.isLogin ? formatNumberWithCommas(UserStore[unit]) : '--'}</Text>
     </View>
   );
 });

@@ -11,7 +11,7 @@ type Props<T> = { pages: Pages<T>; head: ReactNode; bar: ReactNode; renderRow: (
 
 /** A page that scrolls as one: its head goes away, its bar stays at the top, and the rows of a list go on under that. */
 export function RecordScroll<T>({ pages, head, bar, renderRow }: Props<T>) {
-  const { rows, loading, failed, ended, next, retry } = pages;
+  const { rows, loading, failed, failure, ended, next, retry } = pages;
   return (
     <ScrollView
       bounces={false}
@@ -27,11 +27,11 @@ export function RecordScroll<T>({ pages, head, bar, renderRow }: Props<T>) {
           {rows.map((row, index) => (
             <Fragment key={index}>{renderRow(row)}</Fragment>
           ))}
-          <ListEnd more={!ended} onRetry={failed ? retry : undefined} />
+          <ListEnd more={!ended} failure={failure} onRetry={failed ? retry : undefined} />
         </>
       ) : (
         <View style={styles.nothing}>
-          <NoContent loading={loading} failed={failed} onRetry={retry} />
+          <NoContent loading={loading} failed={failed} failure={failure} onRetry={retry} />
         </View>
       )}
     </ScrollView>

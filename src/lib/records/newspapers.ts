@@ -59,6 +59,8 @@ export const newspaperIssue = record<NewspaperIssueItem>({
   serialName: text,
   seriesName: text,
   thumbnailImages: list(record<{ imgPath: string }>({ imgPath: text }, 'imgPath')),
+  issue: text,
+  year: number,
   seriesCode: text,
   siteUrl: text,
 });

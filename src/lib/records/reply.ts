@@ -19,7 +19,8 @@ export type PagedList<T> = {
 export type Failure = { errCode?: string | number; errMessage?: string; message?: string };
 
 /** Why a call has failed, in words for the user. */
-export const reasonOf = ({ errMessage, message }: Failure = {}) => errMessage || message || '请求失败';
+export const reasonOf = ({ errMessage, message }: Failure = {}, otherwise = '请求失败') =>
+  errMessage || message || otherwise;
 
 /** How a request ended. `answered` tells a refusal from a request without an answer. */
 export type Outcome<T> = { ok: true; data: T | undefined } | { ok: false; failure: Failure; answered: boolean };

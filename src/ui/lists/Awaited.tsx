@@ -1,15 +1,20 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
+import type { Failure } from '@/lib/records';
+
 import { Spinner } from '../Spinner';
 import { RetryLine } from './RetryLine';
 
-type Props = { part: { loading: boolean; failed: boolean; reload: () => unknown }; style?: StyleProp<ViewStyle> };
+type Props = {
+  part: { loading: boolean; failed: boolean; failure?: Failure; reload: () => unknown };
+  style?: StyleProp<ViewStyle>;
+};
 
 /** Stands in the place of a small part of a screen that is on its way, or could not be had. It is bare when there is none. */
-export const Awaited = ({ part: { loading, failed, reload }, style }: Props) => (
+export const Awaited = ({ part: { loading, failed, failure, reload }, style }: Props) => (
   <View style={[styles.area, style]}>
     {loading && <Spinner />}
-    {failed && <RetryLine onRetry={() => void reload()} />}
+    {failed && <RetryLine onRetry={() => void reload()} failure={failure} />}
   </View>
 );
 

@@ -1,5 +1,6 @@
 import { colors } from '@/lib/colors';
 import { CommonString } from '@/lib/constants';
+import type { Failure } from '@/lib/records';
 
 import { SystemBarRoom } from '../screens/SystemBarRoom';
 import { scaled } from '../sizing';
@@ -12,13 +13,14 @@ type Props = {
   text?: string;
   /** Stands where a further page could not be had. */
   onRetry?: () => void;
+  failure?: Failure;
 };
 
 /** The last line of a list: this is all, more is on its way, or it could not be had. */
-export const ListEnd = ({ more = false, text = CommonString.LoadMoreListNoMore, onRetry }: Props) => (
+export const ListEnd = ({ more = false, text = CommonString.LoadMoreListNoMore, onRetry, failure }: Props) => (
   <>
     {onRetry ? (
-      <RetryLine onRetry={onRetry} />
+      <RetryLine onRetry={onRetry} failure={failure} />
     ) : (
       <Text style={styles.text}>{more ? CommonString.LoadMoreList : text}</Text>
     )}

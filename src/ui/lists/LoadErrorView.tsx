@@ -1,24 +1,33 @@
 import { View } from 'react-native';
 
 import { colors } from '@/lib/colors';
+import { type Failure, reasonOf } from '@/lib/records';
 
 import { Button } from '../buttons/Button';
 import { scaled } from '../sizing';
 import { Text } from '../Text';
+import { useWayOut } from './useWayOut';
 
 type Props = {
+  /** Why it failed. */
+  failure?: Failure;
+  /** In place of the reason. */
   errorText?: string;
   /** Without it there is no button. */
   onRetry?: () => void;
 };
 
 /** Stands in place of a screen's content that could not be loaded. */
-export const LoadErrorView = ({ errorText = '加载失败', onRetry }: Props) => (
-  <View style={styles.area}>
-    <Text style={styles.text}>{errorText}</Text>
-    {onRetry && <Button look="danger" title="重试" onPress={onRetry} style={styles.button} />}
-  </View>
-);
+export function LoadErrorView({ failure, errorText, onRetry }: Props) {
+  const signIn = useWayOut(failure);
+  return (
+    <View style={styles.area}>
+      <Text style={styles.text}>{errorText ?? reasonOf(failure, signIn ? '登录已过期，请重新登录' : '加载失败')}</Text>
+      {signIn && <Button title="登录" onPress={signIn} style={styles.button} />}
+      {onRetry && <Button look={signIn ? 'plain' : 'danger'} title="重试" onPress={onRetry} style={styles.button} />}
+    </View>
+  );
+}
 
 const styles = scaled({
   area: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 32, padding: 40 },

@@ -30,7 +30,7 @@ export function MasonryPageList<T extends object>({
   columns = 2,
   ...page
 }: Props<T>) {
-  const { rows, keyOf, loading, ended, failed, refresh, next, retry } = pages;
+  const { rows, keyOf, loading, ended, failed, failure, refresh, next, retry } = pages;
   const refreshControl = usePullRefresh(refresh);
   // Nobody can scroll to the end of what fits on the screen.
   const fill = (_: number, height: number) => {
@@ -55,11 +55,11 @@ export function MasonryPageList<T extends object>({
               usualHeight={usualHeight}
             />
           </View>
-          <ListEnd more={!ended} onRetry={failed ? retry : undefined} />
+          <ListEnd more={!ended} failure={failure} onRetry={failed ? retry : undefined} />
         </>
       ) : (
         <View style={styles.rest}>
-          <NoContent {...{ loading, failed, failedText, emptyText }} onRetry={retry} />
+          <NoContent {...{ loading, failed, failure, failedText, emptyText }} onRetry={retry} />
         </View>
       )}
     </WindowedScroll>

@@ -2,6 +2,7 @@ import nothing from '@assets/mine/starEmpty.png';
 import type { ReactElement } from 'react';
 
 import { CommonString } from '@/lib/constants';
+import type { Failure } from '@/lib/records';
 
 import { scaled } from '../sizing';
 import { Spinner } from '../Spinner';
@@ -11,8 +12,10 @@ import { LoadErrorView } from './LoadErrorView';
 type Props = {
   loading: boolean;
   failed: boolean;
+  /** Why it failed. */
+  failure?: Failure;
   onRetry: () => void;
-  /** What stands over "重试". */
+  /** What stands over "重试" in place of the reason. */
   failedText?: string;
   emptyText?: string;
   /** In place of the usual picture with its text. */
@@ -20,9 +23,10 @@ type Props = {
 };
 
 /** Stands where a list or a screen has nothing to show: it is on its way, could not be had, or there is none. */
-export function NoContent({ loading, failed, onRetry, failedText, emptyText = CommonString.NoDataText, empty }: Props) {
+export function NoContent(props: Props) {
+  const { loading, failed, failure, onRetry, failedText, emptyText = CommonString.NoDataText, empty } = props;
   if (loading) return <Spinner style={styles.spinner} />;
-  if (failed) return <LoadErrorView errorText={failedText} onRetry={onRetry} />;
+  if (failed) return <LoadErrorView failure={failure} errorText={failedText} onRetry={onRetry} />;
   return empty ?? <Empty icon={nothing} tips={emptyText} />;
 }
 

@@ -19,7 +19,7 @@ type Props<T> = Omit<FlatListProps<T>, Taken> & {
   emptyText?: string;
   /** In place of the usual picture with that text. */
   empty?: ReactElement;
-  /** What stands over "重试" when the first page could not be had. */
+  /** What stands over "重试" in place of the reason why the first page could not be had. */
   failedText?: string;
   /** What stands under the last row. */
   endText?: string;
@@ -35,7 +35,7 @@ export function PageList<T>({
   contentContainerStyle,
   ...list
 }: Props<T>) {
-  const { rows, keyOf, loading, ended, failed, refresh, next, retry } = pages;
+  const { rows, keyOf, loading, ended, failed, failure, refresh, next, retry } = pages;
   const [listeners] = useState(() => new Set<() => void>());
   const renew = () => {
     listeners.forEach(tell => tell());
@@ -50,9 +50,13 @@ export function PageList<T>({
         showsVerticalScrollIndicator={false}
         onEndReachedThreshold={0.5}
         keyExtractor={(row, index) => keyOf?.(row) ?? String(index)}
-        ListEmptyComponent={<NoContent {...{ loading, failed, failedText, emptyText, empty }} onRetry={retry} />}
+        ListEmptyComponent={
+          <NoContent {...{ loading, failed, failure, failedText, emptyText, empty }} onRetry={retry} />
+        }
         ListFooterComponent={
-          rows.length ? <ListEnd more={!ended} text={endText} onRetry={failed ? retry : undefined} /> : null
+          rows.length ? (
+            <ListEnd more={!ended} text={endText} failure={failure} onRetry={failed ? retry : undefined} />
+          ) : null
         }
         {...list}
         data={rows}

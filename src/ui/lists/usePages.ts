@@ -1,6 +1,8 @@
 import { reaction } from 'mobx';
 import { useCallback, useEffect, useRef, useState, useSyncExternalStore } from 'react';
 
+import type { Failure } from '@/lib/records';
+
 import { useSecondChance } from '../hooks/useSecondChance';
 import { type KeyOf, type LoadPage, Pager } from './Pager';
 
@@ -14,6 +16,7 @@ export type Pages<T> = {
   ended: boolean;
   /** The first page, or the next one, could not be had. */
   failed: boolean;
+  failure?: Failure;
   retry: () => void;
   next?: () => void;
   /** Says whether the list could be had anew. Without it the list can't be pulled. */

@@ -35,7 +35,7 @@ export default function MyUserInviteView() {
         ) : own.loading ? (
           <Spinner size="large" style={styles.spinner} />
         ) : own.failed ? (
-          <LoadErrorView onRetry={own.reload} />
+          <LoadErrorView failure={own.failure} onRetry={own.reload} />
         ) : (
           <Choice {...promoter} />
         )}

@@ -2,6 +2,7 @@ import { useState } from 'react';
 
 import type { PromoterRecord } from '@/lib/records';
 import { bindPromoter, getMyPromoter, searchUserByPromotionCode } from '@/services/accountCalls';
+import { signInFirst } from '@/stores';
 import { useSubmit } from '@/ui/forms/useSubmit';
 import { useLoad } from '@/ui/lists/useLoad';
 
@@ -28,13 +29,14 @@ export function usePromoter() {
   };
 
   const search = useSubmit({
-    check: () => (code ? undefined : { toast: '请输入邀请码' }),
+    check: () => signInFirst() ?? (code ? undefined : { toast: '请输入邀请码' }),
     send: () => searchUserByPromotionCode(code),
     refused: (_, answered) => (answered ? keep() : fail('请求失败', '搜索邀请码失败，请稍后再试')),
     done: keep,
   });
 
   const binding = useSubmit({
+    check: signInFirst,
     send: () => bindPromoter(code),
     refused: ({ errMessage = '' }) =>
       errMessage.includes(OWN_CODE)

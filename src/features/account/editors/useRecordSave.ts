@@ -1,5 +1,5 @@
 import type { ApiReply, UserInfo } from '@/lib/records';
-import { UserStore } from '@/stores';
+import { signInFirst, UserStore } from '@/stores';
 import type { Fault, Faults } from '@/ui/forms/useFaults';
 import { useSubmit } from '@/ui/forms/useSubmit';
 import { VelToast } from '@/ui/overlays/Toast';
@@ -21,10 +21,12 @@ export const useRecordSave = <Field extends string = never>({
   send,
   failed,
   refused = toast => ({ toast }),
+  check,
   ...steps
 }: Options<Field>) =>
   useSubmit({
     ...steps,
+    check: () => signInFirst() ?? check?.(),
     send: () => UserStore.changeInfo(send),
     refused: ({ errMessage }, answered) => (answered ? refused(errMessage || failed) : { toast: failed }),
     done: () => VelToast.success('修改成功'),

@@ -1,9 +1,9 @@
 /** Where the entries of the Profile tab lead. */
 import { CommonActions } from '@react-navigation/native';
 
-import { whenSignedIn } from '@/components/people/whenSignedIn';
 import type { ProfileMenuItem } from '@/lib/constants';
 import type { RouteName } from '@/lib/routes';
+import { whenSignedIn } from '@/stores';
 import { navigationRef } from '@/ui/screens/navigation';
 
 type Target = { name: RouteName; params?: object };

@@ -4,10 +4,9 @@ import { useState } from 'react';
 import { View } from 'react-native';
 
 import { Avatar } from '@/components/people/Avatar';
-import { whenSignedIn } from '@/components/people/whenSignedIn';
 import { colors } from '@/lib/colors';
 import { emitEvent } from '@/lib/events';
-import { UserStore } from '@/stores';
+import { UserStore, whenSignedIn } from '@/stores';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { leaveForm } from '@/ui/forms/leaveForm';
 import { VelToast } from '@/ui/overlays/Toast';

@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 
 import { colors } from '@/lib/colors';
-import type { CampaignEntry, CampaignRecord } from '@/lib/records';
+import { type CampaignEntry, type CampaignRecord, reasonOf } from '@/lib/records';
 import { TaoLiaoStore } from '@/stores';
 import { useOnReturn } from '@/ui/hooks/useOnReturn';
 import { ListEnd } from '@/ui/lists/ListEnd';
@@ -73,9 +73,9 @@ export default function CampaignExpertDetail() {
     </View>
   );
   const end = rows.length ? (
-    <ListEnd more={!ended} onRetry={failed ? retry : undefined} />
+    <ListEnd more={!ended} failure={failure} onRetry={failed ? retry : undefined} />
   ) : (
-    <NoContent loading={loading} failed={failed} onRetry={retry} />
+    <NoContent loading={loading} failed={failed} failure={failure} onRetry={retry} />
   );
 
   return (
@@ -100,7 +100,13 @@ export default function CampaignExpertDetail() {
           ListFooterComponent={isList ? end : <CampaignRules campaign={campaign} />}
         />
       ) : (
-        <NoContent loading={loading} failed={failed} failedText={`加载失败：${failure?.message}`} onRetry={retry} />
+        <NoContent
+          loading={loading}
+          failed={failed}
+          failure={failure}
+          failedText={`加载失败：${reasonOf(failure)}`}
+          onRetry={retry}
+        />
       )}
       {campaign && state === 'y' && <ParticipationBar campaign={campaign} />}
     </CommonPageLayout>

@@ -1,6 +1,6 @@
 import type { ReactElement } from 'react';
 
-import type { CampaignEntry, Outcome } from '@/lib/records';
+import { type CampaignEntry, type Outcome, reasonOf } from '@/lib/records';
 import { PageList } from '@/ui/lists/PageList';
 import { usePages } from '@/ui/lists/usePages';
 import { CommonPageLayout } from '@/ui/screens/CommonPageLayout';
@@ -24,7 +24,7 @@ export function CampaignTable({ title, load, headings, widths, renderRow }: Prop
       {(pages.rows.length > 0 || pages.ended) && <TableRow isHead texts={headings} widths={widths} />}
       <PageList
         pages={{ ...pages, refresh: undefined }}
-        failedText={`加载失败：${pages.failure?.message}`}
+        failedText={`加载失败：${reasonOf(pages.failure)}`}
         renderItem={({ item, index }) => renderRow(item, index)}
       />
     </CommonPageLayout>

@@ -1,7 +1,7 @@
 import own from '@assets/taoliao/taoliao_apply_expert.png';
 import { Image } from 'expo-image';
 
-import { whenSignedIn } from '@/components/people/whenSignedIn';
+import { whenSignedIn } from '@/stores';
 import { HeaderButton } from '@/ui/buttons/HeaderButton';
 import { scaled } from '@/ui/sizing';
 

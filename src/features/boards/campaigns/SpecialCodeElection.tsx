@@ -1,10 +1,10 @@
-import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { ScrollView, View } from 'react-native';
 
 import { colors } from '@/lib/colors';
+import { reasonOf } from '@/lib/records';
 import { fetchIpData } from '@/services/identity';
-import { LotteryStore, TaoLiaoStore, UserStore } from '@/stores';
+import { LotteryStore, signInFirst, TaoLiaoStore } from '@/stores';
 import { Button } from '@/ui/buttons/Button';
 import { useSubmit } from '@/ui/forms/useSubmit';
 import { NoContent } from '@/ui/lists/NoContent';
@@ -20,7 +20,6 @@ import { OptionTile } from './OptionTile';
 
 /** Enters a campaign for its current issue, with some of the values that can be predicted. */
 export default function SpecialCodeElection() {
-  const navigation = useNavigation();
   const { dataScurce: campaign = {} } = useParams<'SpecialCodeElection'>();
   const { campaignId = '', playTypeCode = '', predictionTypeName = '', gameTypeLongName, currentIssue } = campaign;
   const [picks, setPicks] = useState<string[]>([]);
@@ -41,23 +40,19 @@ export default function SpecialCodeElection() {
     });
 
   const check = () => {
-    if (!UserStore.isLogin) {
-      navigation.navigate('Signin');
-      return {};
-    }
     if (!picks.length) return { toast: '请选择发布内容' };
     if (picks.length < least || picks.length > most) return { toast: `最多选择${most}个,最少选择${least}个` };
     return undefined;
   };
   const { submit, sending } = useSubmit({
-    check,
+    check: () => signInFirst() ?? check(),
     async send() {
       Loading.show('发布中');
       const fromIp = await fetchIpData();
       Loading.hide();
       return TaoLiaoStore.createPredict({ bizFlag: 'p', bizId: campaignId, fromIp, playTypeCode, predict: picks });
     },
-    refused: ({ errMessage }) => ({ toast: errMessage?.trim() ? errMessage : '发布失败' }),
+    refused: failure => ({ toast: reasonOf(failure, '发布失败') }),
     closeAfter: 50,
   });
 
@@ -83,6 +78,7 @@ export default function SpecialCodeElection() {
             <NoContent
               loading={!!playTypeCode && playTypes.loading}
               failed={playTypes.failed}
+              failure={playTypes.failure}
               onRetry={playTypes.reload}
             />
           )}

@@ -1,4 +1,4 @@
-import { type CampaignEntry, type Outcome, unanswered } from '@/lib/records';
+import { type CampaignEntry, type Outcome, reasonOf, unanswered } from '@/lib/records';
 import type { LoadPage } from '@/ui/lists/Pager';
 import { VelToast } from '@/ui/overlays/Toast';
 
@@ -17,9 +17,9 @@ export const tablePages =
     const outcome = await load({ page, size: SIZE });
     const reply = outcome.ok ? outcome.data : undefined;
     if (!reply?.list) {
-      const message = (!outcome.ok && outcome.failure.message) || '请求失败';
-      VelToast.toast(message);
-      return unanswered({ message });
+      const missing = outcome.ok ? unanswered() : outcome;
+      VelToast.toast(reasonOf(missing.failure));
+      return missing;
     }
     if (page === 1) onFirst?.(reply);
     return { ok: true, data: { rows: reply.list, more: reply.list.length === SIZE } };

@@ -22,13 +22,5 @@ export function BoardList<T>({ load, filters, taps, ...list }: Props<T>) {
   const view = useRef<FlatList<T>>(null);
   const written = JSON.stringify(filters);
   useEffect(() => view.current?.scrollToOffset({ offset: 0, animated: true }), [written, taps]);
-  return (
-    <PageList
-      {...list}
-      ref={view}
-      pages={pages}
-      emptyText={NO_ROWS}
-      failedText={pages.failure?.errMessage || undefined}
-    />
-  );
+  return <PageList {...list} ref={view} pages={pages} emptyText={NO_ROWS} />;
 }

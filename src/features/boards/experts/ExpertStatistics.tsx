@@ -1,4 +1,3 @@
-import { reasonOf } from '@/lib/records';
 import { LotteryStore, TaoLiaoStore } from '@/stores';
 import { NoContent } from '@/ui/lists/NoContent';
 import { PageList } from '@/ui/lists/PageList';
@@ -38,7 +37,7 @@ export default function ExpertStatistics() {
         <NoContent
           loading={playTypes.loading}
           failed={playTypes.failed}
-          failedText={reasonOf(playTypes.failure)}
+          failure={playTypes.failure}
           onRetry={playTypes.reload}
         />
       )}

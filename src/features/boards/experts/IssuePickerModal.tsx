@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 
 import { colors } from '@/lib/colors';
-import { list, record, text, textOrNumber } from '@/lib/read';
+import { list, record, text } from '@/lib/read';
 import { type Outcome, unanswered } from '@/lib/records';
 import { entryUrl } from '@/services/apiTable';
 import { http } from '@/services/http';
@@ -17,7 +17,7 @@ import { Text } from '@/ui/Text';
 
 import { shortIssue } from './issues';
 
-export type Issue = { year: string; issue?: string | number };
+export type Issue = { year: string; issue?: string };
 
 type ChoiceProps = { years: number[]; shown: Issue; onIssueSelect: (issue: Issue) => void };
 
@@ -66,7 +66,7 @@ function IssueChoice({ years, shown, onIssueSelect }: ChoiceProps) {
   );
 }
 
-const history = record<{ data?: Issue[] }>({ data: list(record<Issue>({ year: text, issue: textOrNumber }, 'issue')) });
+const history = record<{ data?: Issue[] }>({ data: list(record<Issue>({ year: text, issue: text }, 'issue')) });
 
 /** The issues of a year that have been drawn, the latest first. */
 async function drawnIssues(code: string, year: string): Promise<Outcome<Issue[]>> {

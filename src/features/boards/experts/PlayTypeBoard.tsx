@@ -34,7 +34,12 @@ export const PlayTypeBoard = observer(function PlayTypeBoard<K extends string>(p
   if (playTypes.loading || playTypes.failed || draw.loading) {
     return (
       <BoardPage title={title}>
-        <NoContent loading={!playTypes.failed} failed={playTypes.failed} onRetry={playTypes.reload} />
+        <NoContent
+          loading={!playTypes.failed}
+          failed={playTypes.failed}
+          failure={playTypes.failure}
+          onRetry={playTypes.reload}
+        />
       </BoardPage>
     );
   }

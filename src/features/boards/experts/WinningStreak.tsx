@@ -1,10 +1,9 @@
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 
-import { whenSignedIn } from '@/components/people/whenSignedIn';
 import { isOwned, usePurchase } from '@/components/predictions/usePurchase';
 import type { PredictionRecord } from '@/lib/records';
-import { LotteryStore, TaoLiaoStore } from '@/stores';
+import { LotteryStore, TaoLiaoStore, whenSignedIn } from '@/stores';
 import { VelToast } from '@/ui/overlays/Toast';
 import { navigationRef } from '@/ui/screens/navigation';
 import { scaled } from '@/ui/sizing';

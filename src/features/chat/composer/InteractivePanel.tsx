@@ -4,8 +4,8 @@ import { Image } from 'expo-image';
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 
-import { whenSignedIn } from '@/components/people/whenSignedIn';
 import { colors } from '@/lib/colors';
+import { whenSignedIn } from '@/stores';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { useThrottle } from '@/ui/hooks/useThrottle';
 import { DrawIcon, NewspaperIcon, WritingIcon } from '@/ui/icons/icons';

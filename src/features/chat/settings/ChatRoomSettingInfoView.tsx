@@ -7,7 +7,7 @@ import { CommonString } from '@/lib/constants';
 import type { RoomInfo } from '@/lib/records';
 import { KeyboardScroll } from '@/platform/KeyboardScroll';
 import { ask } from '@/services/client';
-import { UserStore } from '@/stores';
+import { signInFirst, UserStore } from '@/stores';
 import { Button } from '@/ui/buttons/Button';
 import { useSubmit } from '@/ui/forms/useSubmit';
 import { CommonPageLayout } from '@/ui/screens/CommonPageLayout';
@@ -42,7 +42,7 @@ function Form({ room }: { room: RoomInfo }) {
   const { submit, sending } = useSubmit({
     check: () => {
       if (!title.trim()) return { toast: CommonString.CreateChatRoomNoTitle };
-      return UserStore.isLogin ? undefined : {};
+      return signInFirst();
     },
     send: () => ask('roomUpdateRequest', { roomId: room.roomId, title, note }),
     refused: ({ errMessage }, answered) => ({ toast: answered ? errMessage : '网络请求失败' }),

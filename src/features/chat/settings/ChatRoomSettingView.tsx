@@ -2,11 +2,10 @@ import { useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import { Switch, View } from 'react-native';
 
-import { whenSignedIn } from '@/components/people/whenSignedIn';
 import { RoomEndDialog } from '@/components/rooms/RoomEndDialog';
 import { RoomPicture } from '@/components/rooms/RoomPicture';
 import { colors } from '@/lib/colors';
-import { UserStore } from '@/stores';
+import { UserStore, whenSignedIn } from '@/stores';
 import { Button } from '@/ui/buttons/Button';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { useAppEvent } from '@/ui/hooks/useAppEvent';

@@ -31,7 +31,6 @@ export default observer(function LiveLotteryHistoryVideoListView() {
         columnWrapperStyle={styles.row}
         contentContainerStyle={styles.list}
         onEndReachedThreshold={0.2}
-        failedText="加载失败，请重试"
         renderItem={({ item }) => (
           <LiveLotteryItemCell
             item={item}

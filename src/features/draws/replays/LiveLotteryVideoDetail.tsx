@@ -41,9 +41,7 @@ export default function LiveLotteryVideoDetail() {
       scrollEnabled={false}
       contentBackgroundColor={colors.page}
     >
-      {!loaded && (
-        <NoContent loading={loading} failed={failed} failedText={failure?.message || '请求失败'} onRetry={reload} />
-      )}
+      {!loaded && <NoContent loading={loading} failed={failed} failure={failure} onRetry={reload} />}
       {loaded && (
         <>
           {loaded.replay && <LiveLotteryVideoDetailHeader videoDetail={loaded.replay} videoPlayerRef={player} />}

@@ -46,7 +46,6 @@ export function ReplayTopics({ gameType, atHand, header, onLeave }: Props) {
     <PageList
       pages={pages}
       emptyText="暂无数据～"
-      failedText={pages.failure?.errMessage || '网络请求失败，请稍后重试'}
       ListHeaderComponent={header}
       contentContainerStyle={styles.list}
       onEndReachedThreshold={0.2}

@@ -22,7 +22,7 @@ import { picturesOf } from './galleryRows';
 /** One post of the gallery with what people say about it. */
 export default function BeautyGalleryDetail() {
   const { postId, showComment } = useParams<'BeautyGalleryDetail'>();
-  const { data: post, loading, failed, reload } = usePost(postId);
+  const { data: post, loading, failed, failure, reload } = usePost(postId);
   return (
     <CommonPageLayout title={loading ? '' : stripTags(post?.title) || '美女图库'} scrollEnabled={false}>
       {post?.postId ? (
@@ -35,7 +35,7 @@ export default function BeautyGalleryDetail() {
           renderBar={actions => <BeautyDetailBottom {...actions} downloadAction={() => void savePictures(post)} />}
         />
       ) : (
-        <NoContent loading={loading} failed={failed} onRetry={reload} />
+        <NoContent loading={loading} failed={failed} failure={failure} onRetry={reload} />
       )}
     </CommonPageLayout>
   );

@@ -1,10 +1,9 @@
 import { useRoute } from '@react-navigation/native';
 import { ScrollView, View } from 'react-native';
 
-import { whenSignedIn } from '@/components/people/whenSignedIn';
 import { colors } from '@/lib/colors';
 import { pause } from '@/lib/times';
-import { LotteryStore } from '@/stores';
+import { LotteryStore, whenSignedIn } from '@/stores';
 import { Button } from '@/ui/buttons/Button';
 import { leaveForm } from '@/ui/forms/leaveForm';
 import { usePreventDoubleClick } from '@/ui/hooks/useThrottle';
@@ -71,7 +70,7 @@ export default function ParticipateGame() {
         </ScrollView>
       ) : (
         <View style={styles.nothing}>
-          <NoContent loading={pools.loading} failed={pools.failed} onRetry={pools.reload} />
+          <NoContent loading={pools.loading} failed={pools.failed} failure={pools.failure} onRetry={pools.reload} />
         </View>
       )}
       <FormBar

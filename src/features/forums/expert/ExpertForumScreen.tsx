@@ -7,12 +7,11 @@ import { AnnouncementLine } from '@/components/announcements/AnnouncementLine';
 import { useAnnouncements } from '@/components/announcements/useAnnouncements';
 import { GameTypeSegments } from '@/components/lotteries/GameTypeSegments';
 import { openPerson } from '@/components/people/openPerson';
-import { whenSignedIn } from '@/components/people/whenSignedIn';
 import { ExpertForumListItem } from '@/components/posts/ExpertForumListItem';
 import { openTopic } from '@/components/posts/openTopic';
 import { colors } from '@/lib/colors';
 import type { ForumPostRecord } from '@/lib/records';
-import { LotteryStore, MarkStore } from '@/stores';
+import { LotteryStore, MarkStore, whenSignedIn } from '@/stores';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { CreateIcon, SearchIcon } from '@/ui/icons/icons';
 import { MasonryPageList } from '@/ui/lists/MasonryPageList';
@@ -85,7 +84,6 @@ export default observer(function ExpertForumScreen() {
         renderItem={renderPost}
         usualHeight={USUAL_HEIGHT}
         emptyText="暂无数据"
-        failedText={pages.failure?.errMessage || '网络请求失败，请稍后重试'}
       />
     </CommonPageLayout>
   );

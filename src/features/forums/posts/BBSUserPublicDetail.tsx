@@ -24,7 +24,7 @@ import { usePost } from './usePost';
 export default observer(function BBSUserPublicDetail() {
   const { postId, postUserId, forumId, showComment } = useParams<'BBSUserPublicDetail'>();
   const [showsMore, setShowsMore] = useState(false);
-  const { data: post, loading, failed, reload } = usePost(postId);
+  const { data: post, loading, failed, failure, reload } = usePost(postId);
   const isOfDiscover = forumId === DISCOVER_FORUM;
   // Whoever leads here may name somebody else: the post knows best who is rewarded.
   const author = useAuthor(post?.postUserId || postUserId, !isOfDiscover);
@@ -54,7 +54,7 @@ export default observer(function BBSUserPublicDetail() {
           )}
         />
       ) : (
-        <NoContent loading={loading} failed={failed} onRetry={reload} />
+        <NoContent loading={loading} failed={failed} failure={failure} onRetry={reload} />
       )}
       <DetailMoreSheet
         visible={showsMore}

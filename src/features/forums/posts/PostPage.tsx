@@ -4,6 +4,7 @@ import { type ComponentProps, type ReactNode, useState } from 'react';
 import { CommentedPage } from '@/components/comments/CommentedPage';
 import { forumComments } from '@/components/comments/commentSource';
 import { useCommentThread } from '@/components/comments/useCommentThread';
+import { marksOfPost, useMarks } from '@/components/issues/useMarks';
 import type { PostDetailBottomBar } from '@/components/posts/PostDetailBottomBar';
 import type { ForumPostRecord } from '@/lib/records';
 import { MarkStore } from '@/stores';
@@ -32,24 +33,18 @@ export const PostPage = observer(function PostPage({ post: loaded, renderBar, ..
   const { postId = '' } = loaded;
   const post = MarkStore.applyTo(loaded);
   const [comments] = useState(() => forumComments(postId));
-  const thread = useCommentThread(comments, () => {
+  const thread = useCommentThread(comments, post.threadCount, () => {
     const latest = MarkStore.applyTo(loaded);
     tellCounts({ ...latest, threadCount: (Number(latest.threadCount) || 0) + 1 });
   });
 
   const target = { flag: 'p', id: postId, ref: loaded.forumId ?? '' } as const;
-  const [isLike, isCollect] = [post.isLike === 'y', post.isCollect === 'y'];
+  const { like, keep, toggleLike, toggleKeep } = useMarks(target, marksOfPost(post));
   const tellAfter = async (change: Promise<boolean>) => {
     if (await change) tellCounts(MarkStore.applyTo(loaded));
   };
-  const like = useThrottle(
-    () => void tellAfter(MarkStore.toggleLike(target, { isOn: isLike, count: post.likeCount })),
-    THROTTLE,
-  );
-  const keep = useThrottle(
-    () => void tellAfter(MarkStore.toggleFavourite(target, { isOn: isCollect, count: post.favoriteCount })),
-    THROTTLE,
-  );
+  const likeAction = useThrottle(() => void tellAfter(toggleLike()), THROTTLE);
+  const collectAction = useThrottle(() => void tellAfter(toggleKeep()), THROTTLE);
 
   return (
     <>
@@ -57,12 +52,12 @@ export const PostPage = observer(function PostPage({ post: loaded, renderBar, ..
       <BottomBar>
         {thread.bar}
         {renderBar({
-          isLike,
-          isCollect,
+          isLike: !!like.isOn,
+          isCollect: !!keep.isOn,
           showSendMessage: thread.isWriting,
-          likeAction: like,
+          likeAction,
           comment: thread.onCommentPress,
-          collectAction: keep,
+          collectAction,
         })}
       </BottomBar>
     </>

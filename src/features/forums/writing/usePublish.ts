@@ -1,9 +1,8 @@
 import { PhotoHandler } from '@/components/pictures/PhotoHandler';
-import { type AttachmentRecord, type Outcome, type PickedPhoto, unanswered } from '@/lib/records';
-import { UserStore } from '@/stores';
+import { type AttachmentRecord, type Outcome, type PickedPhoto, reasonOf, unanswered } from '@/lib/records';
+import { signInFirst } from '@/stores';
 import { useSubmit } from '@/ui/forms/useSubmit';
 import { Loading } from '@/ui/overlays/Loading';
-import { navigationRef } from '@/ui/screens/navigation';
 
 type Steps = {
   photos: PickedPhoto[];
@@ -26,11 +25,7 @@ const NO_PICTURES = unanswered();
  */
 export const usePublish = ({ photos, missing, create, waiting, done, closeAfter }: Steps) =>
   useSubmit({
-    check: () => {
-      if (UserStore.isLogin) return toastOf(missing());
-      navigationRef.navigate('Signin');
-      return {};
-    },
+    check: () => signInFirst() ?? toastOf(missing()),
     send: async () => {
       const attachments = await PhotoHandler.uploadAll(photos, undefined, waiting);
       if (!attachments) return NO_PICTURES;
@@ -39,7 +34,7 @@ export const usePublish = ({ photos, missing, create, waiting, done, closeAfter 
       Loading.hide();
       return outcome;
     },
-    refused: failure => (failure === NO_PICTURES.failure ? {} : { toast: failure.errMessage || '请求失败' }),
+    refused: failure => (failure === NO_PICTURES.failure ? {} : { toast: reasonOf(failure) }),
     done,
     closeAfter,
     throttle: THROTTLE,

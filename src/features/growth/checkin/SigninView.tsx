@@ -20,7 +20,7 @@ import { useCheckin } from './useCheckin';
 /** Where a member checks in once a day, and finds what else brings points. */
 export default function SigninView() {
   const [showsRules, setShowsRules] = useState(false);
-  const { isCheckedIn, cells, tasks, loading, failed, reload, busy, handleSignin } = useCheckin();
+  const { isCheckedIn, cells, tasks, loading, failed, failure, reload, busy, handleSignin } = useCheckin();
 
   return (
     <CommonPageLayout title="任务中心">
@@ -52,7 +52,7 @@ export default function SigninView() {
         {tasks.length ? (
           tasks.map((task, index) => <TaskRow key={task.name} task={task} isFirst={!index} />)
         ) : (
-          <NoContent loading={loading} failed={failed} onRetry={reload} />
+          <NoContent loading={loading} failed={failed} failure={failure} onRetry={reload} />
         )}
       </View>
       <RulesSheet visible={showsRules} onClose={() => setShowsRules(false)} />

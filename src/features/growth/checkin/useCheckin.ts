@@ -13,7 +13,7 @@ import { BEGINNING, withConfig } from './checkin';
 
 /** The streak and the tasks as they are at each visit, and how to check in. */
 export function useCheckin() {
-  const { data, loading, failed, reload } = useLoad(getCheckinpageConfig);
+  const { data, loading, failed, failure, reload } = useLoad(getCheckinpageConfig);
   useOnReturn(reload);
   // An app left open here overnight would say that the new day is checked in.
   useFocusEffect(
@@ -34,7 +34,7 @@ export function useCheckin() {
       if (ok) await reload();
     });
 
-  return { ...shown.checkin, loading, failed, reload, busy, handleSignin };
+  return { ...shown.checkin, loading, failed, failure, reload, busy, handleSignin };
 }
 
 async function getCheckinpageConfig() {

@@ -18,7 +18,7 @@ import { progressOf } from './progress';
 
 /** The user's level among all levels, and the way to the next one. */
 export default function MyLevelView() {
-  const { data, loading, failed, reload } = useLoad(() => ask('myVipRequest'));
+  const { data, loading, failed, failure, reload } = useLoad(() => ask('myVipRequest'));
   const { userCurrentVip: level = 0, maxVip = 0 } = data ?? {};
   const { topColer, bottomColor } = colorsOf(level);
 
@@ -34,7 +34,7 @@ export default function MyLevelView() {
             <LevelCard level={level} info={data} />
           </>
         ) : (
-          <NoContent loading={loading} failed={failed} onRetry={reload} />
+          <NoContent loading={loading} failed={failed} failure={failure} onRetry={reload} />
         )}
       </CommonPageLayout>
     </LinearGradient>

@@ -14,7 +14,7 @@ import { getBadgeIcon, isEarned } from './getBadgeIcon';
 
 /** What the user has earned, and what there is still to earn. */
 export default function MyMedalView() {
-  const { data, loading, failed, reload } = useLoad(() => ask('userMedalRequest'));
+  const { data, loading, failed, failure, reload } = useLoad(() => ask('userMedalRequest'));
   const { platformGroups: groups = [], myAll: own = [] } = data ?? {};
   const isEmpty = !groups.length && !own.length;
 
@@ -24,7 +24,7 @@ export default function MyMedalView() {
       contentBackgroundColor="#FAFAFA"
       contentContainerStyle={[styles.page, isEmpty && styles.filled]}
     >
-      {isEmpty && <NoContent loading={loading} failed={failed} onRetry={reload} />}
+      {isEmpty && <NoContent loading={loading} failed={failed} failure={failure} onRetry={reload} />}
       {own.length > 0 && <MedalCard title="最近获得" medals={own.slice(-3).reverse()} />}
       {groups.map(({ type, list }, index) => (
         <MedalCard key={index} title={type} medals={list} />

@@ -69,7 +69,6 @@ export default function MyPromotionView() {
       <Tabs tabs={TABS} chosen={group} onPress={handleTabChange} looks={tabLooks} />
       <PageList
         pages={pages}
-        failedText={failure && reasonOf(failure)}
         onEndReachedThreshold={0.1}
         contentContainerStyle={styles.list}
         ListHeaderComponent={
@@ -83,6 +82,7 @@ export default function MyPromotionView() {
           rows.length ? (
             <ListEnd
               text={ended ? undefined : asksNext ? '上拉加载中...' : '上拉加载更多'}
+              failure={failure}
               onRetry={failed ? retry : undefined}
             />
           ) : null

@@ -43,7 +43,7 @@ const PODIUM = 3;
 const STEP = 10;
 
 const Ranking = observer(function Ranking({ kind }: { kind: RankingKind }) {
-  const { data: people = [], loading, failed, reload } = useLoad(() => fetchRanking(kind));
+  const { data: people = [], loading, failed, failure, reload } = useLoad(() => fetchRanking(kind));
   const [shown, setShown] = useState(STEP);
   const ended = shown >= people.length;
   const next = () => !ended && setShown(shown + STEP);
@@ -64,7 +64,13 @@ const Ranking = observer(function Ranking({ kind }: { kind: RankingKind }) {
       <ScrollView contentContainerStyle={styles.content} showsVerticalScrollIndicator={false}>
         {header}
         <View style={styles.panel}>
-          <NoContent loading={false} failed={failed && !people.length} onRetry={reload} emptyText="暂无排名!" />
+          <NoContent
+            loading={false}
+            failed={failed && !people.length}
+            failure={failure}
+            onRetry={reload}
+            emptyText="暂无排名!"
+          />
         </View>
       </ScrollView>
     );

@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { ScrollView, View } from 'react-native';
@@ -8,8 +7,9 @@ import { OptionCard } from '@/components/predictions/OptionCard';
 import { PlayTypeSheet } from '@/components/predictions/PlayTypeSheet';
 import { PublishBar } from '@/components/predictions/PublishBar';
 import { colors } from '@/lib/colors';
+import { reasonOf } from '@/lib/records';
 import { fetchIpData } from '@/services/identity';
-import { LotteryStore, TaoLiaoStore, UserStore } from '@/stores';
+import { LotteryStore, signInFirst, TaoLiaoStore } from '@/stores';
 import { useSubmit } from '@/ui/forms/useSubmit';
 import { useLoad } from '@/ui/lists/useLoad';
 import { Loading } from '@/ui/overlays/Loading';
@@ -25,7 +25,6 @@ import { useGuess } from './useGuess';
 /** Where somebody predicts a draw under a newspaper issue. */
 export default observer(function GuessPublishPredict() {
   const { issueId = '' } = useParams<'GuessPublishPredict'>();
-  const navigation = useNavigation();
   const [sheet, setSheet] = useState<'types' | 'positions'>();
   const gameType = LotteryStore.choseGameType?.gameType;
   const source = useLoad(() => TaoLiaoStore.requestPredictListWithParam({ bizFlag: 't', gameType }), gameType);
@@ -36,12 +35,8 @@ export default observer(function GuessPublishPredict() {
   const { submit, sending } = useSubmit({
     check() {
       if (!playType || !picks.length) return {};
-      if (!UserStore.isLogin) {
-        navigation.navigate('Signin');
-        return {};
-      }
       const isWithin = picks.length >= fewest && picks.length <= most;
-      return isWithin ? undefined : { toast: `最多选择${most}个, 最少选择${fewest}个` };
+      return signInFirst() ?? (isWithin ? undefined : { toast: `最多选择${most}个, 最少选择${fewest}个` });
     },
     async send() {
       // The store takes it down when the request has ended.
@@ -50,7 +45,7 @@ export default observer(function GuessPublishPredict() {
       const codes = codesOf(playType!, position, picks);
       return TaoLiaoStore.createPredictForGallery({ bizFlag: 't', fromIp, bizId: issueId, ...codes });
     },
-    refused: ({ errMessage }) => ({ toast: errMessage || '发布失败' }),
+    refused: failure => ({ toast: reasonOf(failure, '发布失败') }),
     closeAfter: 50,
     throttle: 2000,
   });

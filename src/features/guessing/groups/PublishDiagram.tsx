@@ -1,11 +1,11 @@
-import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { View } from 'react-native';
 
 import { colors } from '@/lib/colors';
+import { reasonOf } from '@/lib/records';
 import { KeyboardScroll } from '@/platform/KeyboardScroll';
 import { ask } from '@/services/client';
-import { UserStore } from '@/stores';
+import { signInFirst } from '@/stores';
 import { Button } from '@/ui/buttons/Button';
 import { LongField } from '@/ui/forms/LongField';
 import { useSubmit } from '@/ui/forms/useSubmit';
@@ -20,20 +20,13 @@ const LONGEST = 300;
 
 /** Where somebody writes what a newspaper issue says. */
 export default function PublishDiagram() {
-  const navigation = useNavigation();
   const { issueId, newspaperName = '', issue } = useParams<'PublishDiagram'>();
   const [content, setContent] = useState('');
 
   const { submit, sending } = useSubmit({
-    check() {
-      if (!UserStore.isLogin) {
-        navigation.navigate('Signin');
-        return {};
-      }
-      return content.trim() ? undefined : { toast: '请输入图解内容' };
-    },
+    check: () => signInFirst() ?? (content.trim() ? undefined : { toast: '请输入图解内容' }),
     send: () => ask('replyTKPostRequest', { issueId, postContent: content, postType: 'a' }),
-    refused: ({ errMessage }) => ({ toast: errMessage || '请求失败' }),
+    refused: failure => ({ toast: reasonOf(failure) }),
     closeAfter: 0,
   });
 

@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 
 import { IssueCounts } from '@/components/issues/IssueCounts';
+import { useMarks } from '@/components/issues/useMarks';
 import { FollowButton } from '@/components/people/FollowButton';
 import { excerptOf } from '@/components/posts/ExpertForumListItem';
 import { PostAuthorRow } from '@/components/posts/PostAuthorRow';
@@ -9,7 +10,6 @@ import { PostExcerpt } from '@/components/posts/PostExcerpt';
 import { colors } from '@/lib/colors';
 import type { GraphicSolutionRecord } from '@/lib/records';
 import { formatTimestamp } from '@/lib/times';
-import { MarkStore } from '@/stores';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { scaled } from '@/ui/sizing';
 
@@ -37,11 +37,9 @@ export const GraphicHistoryCell = observer(function GraphicHistoryCell({ cellMod
     postContent,
     attachments = [],
   } = cellModel;
-  const { likeStatus, totalLikeCount, favoriteStatus, totalFavoriteCount, replyCount, readCount } = cellModel;
-  const { postGametypeRef, isHot, iconType } = cellModel;
+  const { totalFavoriteCount, replyCount, readCount, postGametypeRef, isHot, iconType } = cellModel;
   const target = { flag: 'g', id: postId, ref: '' } as const;
-  const like = MarkStore.likeOf(target, { isOn: likeStatus === 'y', count: totalLikeCount });
-  const favourite = MarkStore.favouriteOf(target, { isOn: favoriteStatus === 'y', count: totalFavoriteCount });
+  const { like, keep } = useMarks(target, { ...cellModel, favoriteCount: totalFavoriteCount });
 
   return (
     <Touchable
@@ -63,7 +61,7 @@ export const GraphicHistoryCell = observer(function GraphicHistoryCell({ cellMod
       {attachments.length > 0 && <SolutionPictures attachments={attachments} />}
       <View style={styles.counts}>
         <IssueCounts
-          counts={{ like: like.count, comment: replyCount, favourite: favourite.count, read: readCount }}
+          counts={{ like: like.count, comment: replyCount, favourite: keep.count, read: readCount }}
           end={<LotteryTag gameType={postGametypeRef} isHot={isHot} iconType={iconType} />}
         />
       </View>

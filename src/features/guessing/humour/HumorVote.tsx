@@ -35,6 +35,7 @@ function Guesses({ code }: { code: LotteryTypeCode }) {
         <NoContent
           loading={years.loading}
           failed={years.failed}
+          failure={years.failure}
           failedText={`${reasonOf(years.failure)} (请检查网络连接并重试)`}
           onRetry={years.reload}
         />

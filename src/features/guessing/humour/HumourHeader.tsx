@@ -47,7 +47,13 @@ export function HumourHeader({ code, years, shown, onChoose, onOpenMore, forumId
         <HumorVoteDetailCell key={post.postId} detail={post} />
       ) : (
         <View style={styles.missing}>
-          <NoContent loading={guess.loading} failed={guess.failed} onRetry={guess.reload} empty={<NotFound />} />
+          <NoContent
+            loading={guess.loading}
+            failed={guess.failed}
+            failure={guess.failure}
+            onRetry={guess.reload}
+            empty={<NotFound />}
+          />
         </View>
       )}
       {!isMissing && (

@@ -6,6 +6,7 @@ import { awaitedComments } from '@/components/comments/commentSource';
 import { useCommentThread } from '@/components/comments/useCommentThread';
 import { issueBeside, type IssueChoice } from '@/components/issues/issueChoice';
 import { IssueFilterSheet } from '@/components/issues/IssueFilterSheet';
+import { marksOfPost, useMarks } from '@/components/issues/useMarks';
 import { useOnUserChange } from '@/components/people/useOnUserChange';
 import { PostDetailBottomBar } from '@/components/posts/PostDetailBottomBar';
 import type { IssueYearGroup, LotteryTypeCode } from '@/lib/records';
@@ -38,11 +39,11 @@ export const HumourPage = observer(function HumourPage({ code, years, shown, onC
 
   const postId = guess.data?.postId ?? '';
   const comments = useMemo(() => (guess.loading ? awaitedComments : humourComments(postId)), [guess.loading, postId]);
-  const thread = useCommentThread(comments, () => void guess.reload());
-
   const post = guess.data && MarkStore.applyTo(guess.data);
+  const thread = useCommentThread(comments, post?.threadCount, () => void guess.reload());
+
   const target = { flag: 'p', id: postId, ref: forumId } as const;
-  const [isLike, isCollect] = [post?.isLike === 'y', post?.isCollect === 'y'];
+  const { like, keep, toggleLike, toggleKeep } = useMarks(target, marksOfPost(post));
   /** All that is done with a guess needs one. */
   const withGuess = (action: () => void) => () => {
     if (postId) action();
@@ -89,14 +90,12 @@ export const HumourPage = observer(function HumourPage({ code, years, shown, onC
       <BottomBar>
         {thread.bar}
         <PostDetailBottomBar
-          isLike={isLike}
-          isCollect={isCollect}
+          isLike={!!like.isOn}
+          isCollect={!!keep.isOn}
           showSendMessage={thread.isWriting}
-          likeAction={withGuess(() => void MarkStore.toggleLike(target, { isOn: isLike, count: post?.likeCount }))}
+          likeAction={withGuess(() => void toggleLike())}
           comment={comment}
-          collectAction={withGuess(
-            () => void MarkStore.toggleFavourite(target, { isOn: isCollect, count: post?.favoriteCount }),
-          )}
+          collectAction={withGuess(() => void toggleKeep())}
         />
       </BottomBar>
     </>

@@ -1,4 +1,4 @@
-import { type IssueDetailRecord, type Outcome, reasonOf } from '@/lib/records';
+import { type IssueDetailRecord, type Outcome } from '@/lib/records';
 import { ask } from '@/services/client';
 import { useOnReturn } from '@/ui/hooks/useOnReturn';
 import { NoContent } from '@/ui/lists/NoContent';
@@ -22,7 +22,7 @@ export default function GuessingGroupDetail() {
       {data?.userId ? (
         <PredictionPage key={postId} prediction={data} issueId={issueId} issue={issue.data} reload={reload} />
       ) : (
-        <NoContent loading={loading} failed={failed} failedText={reasonOf(failure)} onRetry={() => void reload()} />
+        <NoContent loading={loading} failed={failed} failure={failure} onRetry={() => void reload()} />
       )}
     </CommonPageLayout>
   );

@@ -7,8 +7,8 @@ import { issueComments } from '@/components/comments/issueComments';
 import { useCommentThread } from '@/components/comments/useCommentThread';
 import { IssueDetailBottomBar } from '@/components/issues/IssueDetailBottomBar';
 import type { PictureHandle } from '@/components/issues/IssuePicture';
+import { useMarks } from '@/components/issues/useMarks';
 import type { IssueDetailRecord, PredictionDetail } from '@/lib/records';
-import { MarkStore } from '@/stores';
 import { BottomBar } from '@/ui/screens/BottomBar';
 
 import { IssueWorkHeader } from '../IssueWorkHeader';
@@ -27,12 +27,11 @@ export const PredictionPage = observer(function PredictionPage({ prediction, iss
   const navigation = useNavigation();
   const picture = useRef<PictureHandle>(null);
   const comments = useMemo(() => issueComments(issueId), [issueId]);
-  const thread = useCommentThread(comments, reload);
+  const thread = useCommentThread(comments, issue.replyCount, reload);
 
   const { newspaperCode = '', newspaperName = '', issue: number = '' } = issue;
   const target = { flag: 't', id: issueId, ref: newspaperCode } as const;
-  const like = MarkStore.likeOf(target, { isOn: issue.likeStatus === 'y', count: issue.totalLikeCount });
-  const keep = MarkStore.favouriteOf(target, { isOn: issue.favoriteStatus === 'y', count: issue.favoriteCount });
+  const { like, keep, toggleLike, toggleKeep } = useMarks(target, issue);
 
   return (
     <>
@@ -65,8 +64,8 @@ export const PredictionPage = observer(function PredictionPage({ prediction, iss
           showSendMessage={thread.isWriting}
           comment={thread.onCommentPress}
           viewDiagram={() => navigation.navigate('TaoliaoArticleComment', { issueId, newspaperName, issue: number })}
-          likeAction={() => newspaperCode && void MarkStore.toggleLike(target, like)}
-          collectAction={() => newspaperCode && void MarkStore.toggleFavourite(target, keep)}
+          likeAction={() => newspaperCode && void toggleLike()}
+          collectAction={() => newspaperCode && void toggleKeep()}
           downloadAction={() => picture.current?.downloadAction()}
         />
       </BottomBar>

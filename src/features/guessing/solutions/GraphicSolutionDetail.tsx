@@ -1,4 +1,4 @@
-import { type GraphicSolutionRecord, type Outcome, reasonOf } from '@/lib/records';
+import { type GraphicSolutionRecord, type Outcome } from '@/lib/records';
 import { ask, askAt } from '@/services/client';
 import { useOnReturn } from '@/ui/hooks/useOnReturn';
 import { NoContent } from '@/ui/lists/NoContent';
@@ -25,7 +25,7 @@ export default function GraphicSolutionDetail() {
       {solution ? (
         <SolutionPage key={postId} solution={{ ...solution, postId }} reload={reload} />
       ) : (
-        <NoContent loading={loading} failed={failed} failedText={reasonOf(failure)} onRetry={reload} />
+        <NoContent loading={loading} failed={failed} failure={failure} onRetry={reload} />
       )}
     </CommonPageLayout>
   );

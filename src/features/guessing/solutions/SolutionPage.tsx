@@ -5,8 +5,8 @@ import { CommentedPage } from '@/components/comments/CommentedPage';
 import { issueComments } from '@/components/comments/issueComments';
 import { useCommentThread } from '@/components/comments/useCommentThread';
 import { IssueDetailBottomBar } from '@/components/issues/IssueDetailBottomBar';
+import { useMarks } from '@/components/issues/useMarks';
 import type { GraphicSolutionRecord } from '@/lib/records';
-import { MarkStore } from '@/stores';
 import { BottomBar } from '@/ui/screens/BottomBar';
 
 import { IssueWorkHeader } from '../IssueWorkHeader';
@@ -18,14 +18,11 @@ type Props = { solution: GraphicSolutionRecord; reload: () => Promise<boolean> }
 export const SolutionPage = observer(function SolutionPage({ solution, reload }: Props) {
   const { postId = '', issueId, issueDTO } = solution;
   const comments = useMemo(() => issueComments(issueId, postId), [issueId, postId]);
-  const thread = useCommentThread(comments, reload);
+  const thread = useCommentThread(comments, solution.replyCount, reload);
 
   const target = { flag: 'g', id: postId, ref: issueDTO?.newspaperCode ?? '' } as const;
-  const like = MarkStore.likeOf(target, { isOn: solution.likeStatus === 'y', count: solution.totalLikeCount });
-  const keep = MarkStore.favouriteOf(target, {
-    isOn: solution.favoriteStatus === 'y',
-    count: solution.totalFavoriteCount,
-  });
+  const marks = useMarks(target, { ...solution, favoriteCount: solution.totalFavoriteCount });
+  const { like, keep } = marks;
 
   return (
     <>
@@ -56,8 +53,8 @@ export const SolutionPage = observer(function SolutionPage({ solution, reload }:
           showDownloadBtn={false}
           showSendMessage={thread.isWriting}
           comment={thread.onCommentPress}
-          likeAction={() => target.ref && void MarkStore.toggleLike(target, like)}
-          collectAction={() => target.ref && void MarkStore.toggleFavourite(target, keep)}
+          likeAction={() => target.ref && void marks.toggleLike()}
+          collectAction={() => target.ref && void marks.toggleKeep()}
         />
       </BottomBar>
     </>

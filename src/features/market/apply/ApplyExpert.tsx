@@ -1,10 +1,9 @@
 import { useNavigation, useRoute } from '@react-navigation/native';
 import { ScrollView, View } from 'react-native';
 
-import { whenSignedIn } from '@/components/people/whenSignedIn';
 import { colors } from '@/lib/colors';
 import { emitEvent } from '@/lib/events';
-import { TaoLiaoStore } from '@/stores';
+import { TaoLiaoStore, whenSignedIn } from '@/stores';
 import { Button } from '@/ui/buttons/Button';
 import { useBusy } from '@/ui/hooks/useBusy';
 import { useLoad } from '@/ui/lists/useLoad';

@@ -3,7 +3,6 @@ import { View } from 'react-native';
 
 import { openPerson } from '@/components/people/openPerson';
 import { useReward } from '@/components/rewards/useReward';
-import { reasonOf } from '@/lib/records';
 import { ask, askAt } from '@/services/client';
 import { MarkStore, UserStore } from '@/stores';
 import { NoContent } from '@/ui/lists/NoContent';
@@ -33,12 +32,7 @@ export default observer(function PurchasesSalesDetail() {
   if (!page.data || page.failed) {
     return (
       <CommonPageLayout title="查看资料" scrollEnabled={false}>
-        <NoContent
-          loading={page.loading}
-          failed={page.failed}
-          failedText={reasonOf(page.failure)}
-          onRetry={page.reload}
-        />
+        <NoContent loading={page.loading} failed={page.failed} failure={page.failure} onRetry={page.reload} />
       </CommonPageLayout>
     );
   }

@@ -4,13 +4,12 @@ import { useRef } from 'react';
 import { SectionList, View } from 'react-native';
 
 import { openPerson } from '@/components/people/openPerson';
-import { whenSignedIn } from '@/components/people/whenSignedIn';
 import { isOwned, usePurchase } from '@/components/predictions/usePurchase';
 import { useReward } from '@/components/rewards/useReward';
 import { colors } from '@/lib/colors';
 import { CommonString } from '@/lib/constants';
 import { type CurrentSenseGroup, type PredictionRecord, reasonOf } from '@/lib/records';
-import { MarkStore, UserStore } from '@/stores';
+import { MarkStore, UserStore, whenSignedIn } from '@/stores';
 import { useOnReturn } from '@/ui/hooks/useOnReturn';
 import { useThrottle } from '@/ui/hooks/useThrottle';
 import { ListEnd } from '@/ui/lists/ListEnd';
@@ -77,6 +76,7 @@ export default observer(function ExpertPage() {
         <NoContent
           loading={expert.loading}
           failed
+          failure={expert.failure}
           failedText={`加载失败：${reasonOf(expert.failure)}`}
           onRetry={expert.retry}
         />

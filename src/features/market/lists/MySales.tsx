@@ -1,9 +1,8 @@
 import { useNavigation } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 
-import { whenSignedIn } from '@/components/people/whenSignedIn';
 import { ListView } from '@/components/predictions/ListView';
-import { LotteryStore } from '@/stores';
+import { LotteryStore, whenSignedIn } from '@/stores';
 import { CommonPageLayout } from '@/ui/screens/CommonPageLayout';
 import { scaled } from '@/ui/sizing';
 

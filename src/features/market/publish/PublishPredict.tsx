@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { View } from 'react-native';
 
@@ -7,10 +6,10 @@ import { OptionCard } from '@/components/predictions/OptionCard';
 import { PlayTypeSheet } from '@/components/predictions/PlayTypeSheet';
 import { PublishBar } from '@/components/predictions/PublishBar';
 import { colors } from '@/lib/colors';
-import { isEmptyStr } from '@/lib/texts';
+import { reasonOf } from '@/lib/records';
 import { KeyboardScroll } from '@/platform/KeyboardScroll';
 import { fetchIpData } from '@/services/identity';
-import { LotteryStore, TaoLiaoStore, UserStore } from '@/stores';
+import { LotteryStore, signInFirst, TaoLiaoStore } from '@/stores';
 import { FieldInput, type FieldInputProps } from '@/ui/forms/FieldInput';
 import { useSubmit } from '@/ui/forms/useSubmit';
 import { useLoad } from '@/ui/lists/useLoad';
@@ -29,7 +28,6 @@ const DECIMAL = /^\s*-?\d+(\.\d+)?\s*$/;
 /** Puts a prediction for the next draw up for sale. */
 export default function PublishPredict() {
   const { onSubmitPost } = useParams<'PublishPredict'>();
-  const navigation = useNavigation();
   const [sheet, setSheet] = useState<'types' | 'kinds'>();
   const playTypes = useLoad(() => TaoLiaoStore.requestPredictList('r'));
   const types = playTypes.data?.list ?? [];
@@ -39,10 +37,8 @@ export default function PublishPredict() {
   const check = () => {
     const points = DECIMAL.test(price) ? Number(price) : NaN;
     if (!isComplete) return {};
-    if (!UserStore.isLogin) {
-      navigation.navigate('Signin');
-      return {};
-    }
+    const guest = signInFirst();
+    if (guest) return guest;
     if (Number.isNaN(points)) return { toast: '请输入有效的积分数值' };
     if (points < lowest) return { toast: `积分不能低于${lowest}` };
     if (points > highest) return { toast: `积分不能高于${highest}` };
@@ -70,7 +66,7 @@ export default function PublishPredict() {
       Loading.hide();
       return answer;
     },
-    refused: ({ errMessage }) => ({ toast: isEmptyStr(errMessage) ? '发布失败' : errMessage }),
+    refused: failure => ({ toast: reasonOf(failure, '发布失败') }),
     done() {
       onSubmitPost?.();
       VelToast.toast('发布成功');

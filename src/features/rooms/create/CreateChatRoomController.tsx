@@ -10,7 +10,7 @@ import { RoomTextFields } from '@/components/rooms/RoomTextFields';
 import { CommonString } from '@/lib/constants';
 import { KeyboardScroll } from '@/platform/KeyboardScroll';
 import { ask } from '@/services/client';
-import { DomainSimpleStore, UserStore } from '@/stores';
+import { DomainSimpleStore, signInFirst, UserStore } from '@/stores';
 import { Button } from '@/ui/buttons/Button';
 import { useSubmit } from '@/ui/forms/useSubmit';
 import { CommonPageLayout } from '@/ui/screens/CommonPageLayout';
@@ -48,7 +48,7 @@ export default observer(function CreateChatRoomController() {
       if (!title.trim()) {
         return { toast: isVoice ? CommonString.CreateVChatRoomNoTitle : CommonString.CreateChatRoomNoTitle };
       }
-      return isVoice && !paper ? { toast: '请选择语音房关联系列' } : undefined;
+      return isVoice && !paper ? { toast: '请选择语音房关联系列' } : signInFirst();
     },
     send: createChatRoom,
     refused: ({ errMessage }, answered) => ({ toast: answered ? errMessage || '创建失败' : '网络请求失败' }),

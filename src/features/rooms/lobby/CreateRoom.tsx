@@ -3,11 +3,10 @@ import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { View } from 'react-native';
 
-import { whenSignedIn } from '@/components/people/whenSignedIn';
 import { openRoom } from '@/components/rooms/openRoom';
 import { newest } from '@/lib/newest';
 import { ask } from '@/services/client';
-import { DomainSimpleStore, UserStore } from '@/stores';
+import { DomainSimpleStore, UserStore, whenSignedIn } from '@/stores';
 import { CreateButton } from '@/ui/buttons/CreateButton';
 import { ColorConfig } from '@/ui/ColorConfig';
 import { NoticeDialog } from '@/ui/dialogs/NoticeDialog';

@@ -76,12 +76,7 @@ const OpenRooms = observer(function OpenRooms({ type, onPull }: { type: RoomType
     return pages.refresh();
   };
   return (
-    <RoomList
-      type={type}
-      pages={{ ...pages, refresh }}
-      failedText={pages.failure?.errMessage || pages.failure?.message || '数据异常'}
-      onOpen={room => void openRoom({ roomId: room.roomId, type })}
-    />
+    <RoomList type={type} pages={{ ...pages, refresh }} onOpen={room => void openRoom({ roomId: room.roomId, type })} />
   );
 });
 

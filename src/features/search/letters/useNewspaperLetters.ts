@@ -27,12 +27,17 @@ export function useNewspaperLetters({ year, colorFilter, searchText, isShown }: 
     site && gameType
       ? TkDataStore.requestNewspaperList(site, String(gameType), year, colorFilter)
       : { ok: true, data: [] };
-  const { data, loading, failed, reload } = useLoad(isShown ? load : undefined, [site, gameType, year, colorFilter]);
+  const { data, loading, failed, failure, reload } = useLoad(isShown ? load : undefined, [
+    site,
+    gameType,
+    year,
+    colorFilter,
+  ]);
 
   const all = useMemo(() => processNewspaperData(data ?? []), [data]);
   const rested = useRested(searchText, REST);
   // An empty text needs no rest.
   const filter = searchText.trim() && rested.trim() ? rested : '';
   const sections = useMemo(() => filterSections(all, filter), [all, filter]);
-  return { sections, filter, loading, failed: failed && !data, reload };
+  return { sections, filter, loading, failed: failed && !data, failure, reload };
 }

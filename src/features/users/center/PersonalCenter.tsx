@@ -67,7 +67,7 @@ export default observer(function PersonalCenter() {
       scrollEnabled={false}
     >
       {isLost ? (
-        <LoadErrorView onRetry={profile.reload} />
+        <LoadErrorView failure={profile.failure} onRetry={profile.reload} />
       ) : (
         <ScrollView contentContainerStyle={styles.page} showsVerticalScrollIndicator={false}>
           <ProfileBlock userId={userId} profile={profile.data ?? {}} onFollow={tellFollow} />

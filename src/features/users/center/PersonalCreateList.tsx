@@ -31,7 +31,7 @@ const SIZE = 10;
 
 /** What somebody has written last. It ends with the first page. */
 export function PersonalCreateList({ targetUserId, forumId, ref }: Props) {
-  const { data, loading, failed, reload } = useLoad(() =>
+  const { data, loading, failed, failure, reload } = useLoad(() =>
     PersonalCenterStore.requestPersonalCreateList(1, SIZE, targetUserId, forumId),
   );
   useOnReturn(reload);
@@ -48,7 +48,7 @@ export function PersonalCreateList({ targetUserId, forumId, ref }: Props) {
   if (!rows.length) {
     return (
       <View style={styles.nothing}>
-        <NoContent loading={loading} failed={failed} onRetry={reload} emptyText="目前还没有内容~" />
+        <NoContent loading={loading} failed={failed} failure={failure} onRetry={reload} emptyText="目前还没有内容~" />
       </View>
     );
   }

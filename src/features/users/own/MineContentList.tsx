@@ -16,12 +16,12 @@ type Props = { kind: MarkKind; source: MarkedSource };
 
 /** One kind of things that the user keeps or likes. */
 export const MineContentList = observer(function MineContentList({ kind, source }: Props) {
-  const { isLogin } = UserStore;
+  const { isLogin, isExpired } = UserStore;
   const pages = usePages(page => source.load(kind, page), { key: isLogin, keyOf: ({ id }) => id || undefined });
   useOnReturn(pages.refresh);
 
   // A guest keeps nothing: the service only says so in its own way.
-  const isRefusedGuest = !isLogin && !(pages.failure instanceof Error);
+  const isRefusedGuest = !isLogin && !isExpired && !(pages.failure instanceof Error);
   const word = kind === 1 ? '收藏' : isLogin ? '喜欢' : '最近浏览';
   const Item = kind === 1 ? MineCollectListItem : MineLikeListItem;
   return (

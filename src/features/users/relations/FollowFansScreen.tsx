@@ -1,7 +1,8 @@
 import { observer } from 'mobx-react-lite';
 
-import { UserStore } from '@/stores';
+import { openSignIn, UserStore } from '@/stores';
 import { CommonPageLayout } from '@/ui/screens/CommonPageLayout';
+import { SignInContext } from '@/ui/screens/SignInContext';
 import { useParams } from '@/ui/screens/useParams';
 
 import { FansListView } from './FansListView';
@@ -19,9 +20,13 @@ export default observer(function FollowFansScreen() {
   const { targetUserId, screen = 'follow' } = useParams<'FollowFans'>();
   const id = String(targetUserId ?? '').trim();
   const { own, other, View } = views[screen];
+  const isOwn = !id || id === UserStore.userId;
   return (
-    <CommonPageLayout title={!id || id === UserStore.userId ? own : other} scrollEnabled={false}>
-      <View targetUserId={id} />
+    <CommonPageLayout title={isOwn ? own : other} scrollEnabled={false}>
+      {/* A guest follows nobody yet. */}
+      <SignInContext value={isOwn && !UserStore.isLogin ? openSignIn : undefined}>
+        <View targetUserId={id} />
+      </SignInContext>
     </CommonPageLayout>
   );
 });

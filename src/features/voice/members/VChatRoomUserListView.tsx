@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 
-import { whenSignedIn } from '@/components/people/whenSignedIn';
 import { RoomEndDialog } from '@/components/rooms/RoomEndDialog';
 import { colors } from '@/lib/colors';
+import { whenSignedIn } from '@/stores';
 import { SearchField } from '@/ui/forms/SearchField';
 import { CommonPageLayout } from '@/ui/screens/CommonPageLayout';
 import { useParams } from '@/ui/screens/useParams';

@@ -12,7 +12,7 @@ import { CommonString } from '@/lib/constants';
 import type { RootStackParamList } from '@/lib/routes';
 import { KeyboardScroll } from '@/platform/KeyboardScroll';
 import { ask } from '@/services/client';
-import { UserStore } from '@/stores';
+import { signInFirst } from '@/stores';
 import { Button } from '@/ui/buttons/Button';
 import { useSubmit } from '@/ui/forms/useSubmit';
 import { CommonPageLayout } from '@/ui/screens/CommonPageLayout';
@@ -42,7 +42,7 @@ const Form = observer(function Form(settings: RootStackParamList['VChatRoomSetti
     check() {
       if (!title.trim()) return { toast: CommonString.CreateVChatRoomNoTitle };
       if (!paper.seriesCode) return { toast: '请选择语音房关联系列' };
-      return UserStore.isLogin ? undefined : {};
+      return signInFirst();
     },
     send: () => ask('roomUpdateRequest', { roomId: room.roomId, title, note, ...paper.fields }),
     refused: ({ errMessage }, answered) => ({ toast: answered ? errMessage : '网络请求失败' }),

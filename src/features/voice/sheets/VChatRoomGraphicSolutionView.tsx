@@ -28,7 +28,7 @@ const Solutions = observer(function Solutions({ onClose }: Pick<SheetProps, 'onC
   const { issueId, title = '' } = useVoice().room.roomInfo ?? {};
   const { showPerson, showSolution } = useRoomPages();
   const load = () => ask('graphicSolutionGroupListRequest', { page: 1, size: MOST, issueId });
-  const { data, loading, failed, reload } = useLoad(issueId?.trim() ? load : undefined, issueId);
+  const { data, loading, failed, failure, reload } = useLoad(issueId?.trim() ? load : undefined, issueId);
 
   const leadTo = (open: (id: string) => void, id?: string) => {
     onClose();
@@ -48,6 +48,7 @@ const Solutions = observer(function Solutions({ onClose }: Pick<SheetProps, 'onC
       <NoContent
         loading={!!issueId?.trim() && loading}
         failed={failed}
+        failure={failure}
         onRetry={() => void reload()}
         emptyText="没有更多讯息了～"
       />

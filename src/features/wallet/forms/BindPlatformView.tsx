@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { colors } from '@/lib/colors';
 import { KeyboardScroll } from '@/platform/KeyboardScroll';
 import { ask } from '@/services/client';
+import { signInFirst } from '@/stores';
 import { Button } from '@/ui/buttons/Button';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { FieldInput } from '@/ui/forms/FieldInput';
@@ -40,6 +41,7 @@ export default function BindPlatformView() {
       if (!platName) return { toast: '请选择兑换平台' };
       if (!userName) return { toast: '请输入平台姓名' };
       if (!platAccount) return { toast: '请输入平台账号' };
+      return signInFirst();
     },
     send: () => ask('withdrawalPlatBind', { platName, platAccount, userName }),
     refused({ errMessage }, answered) {

@@ -6,7 +6,7 @@ import { colors } from '@/lib/colors';
 import { type Outcome, unanswered } from '@/lib/records';
 import { KeyboardScroll } from '@/platform/KeyboardScroll';
 import { ask } from '@/services/client';
-import { UserStore } from '@/stores';
+import { signInFirst, UserStore } from '@/stores';
 import { useSubmit } from '@/ui/forms/useSubmit';
 import { useSecondChance } from '@/ui/hooks/useSecondChance';
 import { RetryLine } from '@/ui/lists/RetryLine';
@@ -42,7 +42,7 @@ export default observer(function StarExchangeView() {
     return spend(amount.amount, () => ask('sendUserExchangeStar', { score: amount.text }));
   };
   const form = useSubmit({
-    check: () => (amount.amount > 0 && stars !== 0 ? undefined : { toast: TOO_LOW }),
+    check: () => signInFirst() ?? (amount.amount > 0 && stars !== 0 ? undefined : { toast: TOO_LOW }),
     send: exchange,
     refused: ({ errMessage }, answered) => ({
       toast: answered ? errMessage || '兑换星星失败' : '兑换请求失败，请稍后重试',

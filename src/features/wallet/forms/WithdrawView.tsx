@@ -5,7 +5,7 @@ import { useState } from 'react';
 import type { BoundPlatformAccount } from '@/lib/records';
 import { KeyboardScroll } from '@/platform/KeyboardScroll';
 import { ask } from '@/services/client';
-import { UserStore } from '@/stores';
+import { signInFirst, UserStore } from '@/stores';
 import { useSubmit } from '@/ui/forms/useSubmit';
 import { RetryLine } from '@/ui/lists/RetryLine';
 import { VelToast } from '@/ui/overlays/Toast';
@@ -38,6 +38,8 @@ export default observer(function WithdrawView() {
 
   const form = useSubmit({
     check() {
+      const guest = signInFirst();
+      if (guest) return guest;
       if (!chosen) return { toast: '请选择兑换平台' };
       if (amount.isOver || !(amount.amount >= 1)) return { toast: '数量过低不能兑换' };
     },

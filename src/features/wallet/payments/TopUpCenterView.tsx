@@ -4,10 +4,10 @@ import { Image } from 'expo-image';
 import { useState } from 'react';
 import { ScrollView, View } from 'react-native';
 
-import { whenSignedIn } from '@/components/people/whenSignedIn';
 import { colors } from '@/lib/colors';
 import { formatNumberWithCommas } from '@/lib/texts';
 import { ask } from '@/services/client';
+import { whenSignedIn } from '@/stores';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { ChevronIcon } from '@/ui/icons/icons';
 import { useLoad } from '@/ui/lists/useLoad';

@@ -1,0 +1,29 @@
+import type { Count, ForumPostRecord, YesNoFlag } from '@/lib/records';
+import { MarkStore, type MarkTarget } from '@/stores';
+
+type Row = {
+  likeStatus?: YesNoFlag;
+  totalLikeCount?: Count;
+  favoriteStatus?: YesNoFlag;
+  favoriteCount?: Count;
+};
+
+/** The user's like and favourite of what a page or a row is about, as they stand by now. For observers. */
+export function useMarks(target: MarkTarget, row: Row) {
+  const like = MarkStore.likeOf(target, { isOn: row.likeStatus === 'y', count: row.totalLikeCount });
+  const keep = MarkStore.favouriteOf(target, { isOn: row.favoriteStatus === 'y', count: row.favoriteCount });
+  return {
+    like,
+    keep,
+    toggleLike: () => MarkStore.toggleLike(target, like),
+    toggleKeep: () => MarkStore.toggleFavourite(target, keep),
+  };
+}
+
+/** What a post says of them, in the same words. */
+export const marksOfPost = ({ isLike, likeCount, isCollect, favoriteCount }: ForumPostRecord = {}): Row => ({
+  likeStatus: isLike,
+  totalLikeCount: likeCount,
+  favoriteStatus: isCollect,
+  favoriteCount,
+});
