@@ -50,7 +50,7 @@ test('the corpus of any year is looked through by name', async ({ page }) => {
   ]);
 });
 
-test('the posts of a corpus forum lose no page, and begin anew after one was read', async ({ page }) => {
+test('the posts of a corpus forum lose no page, and stay found after one was read', async ({ page }) => {
   await openApp(page);
   await page.getByRole('button', { name: '资料大全' }).click();
   const asked = requestsOf(page, '/bbsForumPost/list');
@@ -76,9 +76,9 @@ test('the posts of a corpus forum lose no page, and begin anew after one was rea
   await posts.first().getByLabel('阅读').click();
   await expect(page.getByRole('heading', { name: '热门评论' })).toBeVisible();
   await page.getByRole('button', { name: '返回' }).last().click();
-  await expect(posts.filter({ hasNotText: '笔记' })).not.toHaveCount(0);
-  expect(asked.at(-1)).not.toHaveProperty('postContent');
   await expect(field).toHaveValue(' 笔记 ');
+  expect(asked.at(-1)).toMatchObject({ page: 1, postContent: '笔记' });
+  await expect(posts.filter({ hasNotText: '笔记' })).toHaveCount(0);
 });
 
 test('experts are found by name once the words stand still, page by page', async ({ page }) => {

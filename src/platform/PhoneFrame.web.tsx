@@ -1,4 +1,6 @@
 import './phoneFont';
+import './shownSizes';
+import './stillFocus';
 
 import type { PropsWithChildren } from 'react';
 import { InteractionManager, StyleSheet, View } from 'react-native';

@@ -29,7 +29,10 @@ function Followers() {
     setClosed(false);
     return pages.refresh();
   };
-  useOnReturn(refresh);
+  useOnReturn(() => {
+    setClosed(false);
+    void pages.revisit();
+  });
 
   const { rows, ended, failed, failure, retry } = pages;
   if (ended && !rows.length) return <TalentList />;

@@ -24,7 +24,7 @@ export default function MessageList() {
   const { type } = useParams<'MessageList'>();
   const { showAlert } = useAlert();
   const { change, ...pages } = usePages(messagePages(type), { key: type, keyOf: ({ msgId }) => msgId?.toString() });
-  useOnReturn(pages.refresh);
+  useOnReturn(pages.revisit);
 
   const readAll = async () => {
     if (await markRead(pages.rows, type)) change(message => ({ ...message, isRead: true }));

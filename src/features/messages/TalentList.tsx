@@ -58,7 +58,7 @@ const Heading = ({ action, onPress }: { action: string; onPress: () => void }) =
 
 function useTalents(batch = 0) {
   const pages = usePages(batch ? otherTalents : recommended, { key: batch, keyOf: ({ userId }) => userId });
-  useOnReturn(pages.refresh);
+  useOnReturn(pages.revisit);
   return { ...pages, rows: pages.rows.filter(({ userId }) => userId !== UserStore.userId) };
 }
 

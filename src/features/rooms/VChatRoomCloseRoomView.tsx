@@ -41,7 +41,7 @@ export default observer(function VChatRoomCloseRoomView() {
   const pages = usePages(roomPages(search, PAGE[type]), { key: search, keyOf: ({ roomId }) => roomId });
   useOnReturn(() => {
     void owner.reload();
-    void pages.refresh();
+    void pages.revisit();
   });
 
   return (

@@ -3,7 +3,7 @@ import { useCallback, useEffect, useRef } from 'react';
 
 /**
  * Runs an action whenever the screen shows again after another one, for what may have changed there:
- * `useOnReturn(pages.refresh)`. What a screen loads as it opens it has asked for already.
+ * `useOnReturn(pages.revisit)`. What a screen loads as it opens it has asked for already.
  */
 export function useOnReturn(action: () => unknown) {
   const current = useRef(action);

@@ -121,3 +121,30 @@ it('takes changes from outside, and drops what belongs to the list before', asyn
   expect(pager.state.rows).toEqual([{ id: 'y', likes: 1 }]);
   expect(ids()).toBe('y');
 });
+
+it('keeps the rows behind the first page for whoever comes back, as long as that is as it was', async () => {
+  const first = { rows: rows('a', 'b'), more: true };
+  const second = { rows: rows('c', 'd'), more: true };
+  const liked = { rows: [{ id: 'a', likes: 5 }, { id: 'b' }], more: true };
+  const { pager, begin, asked, ids } = pagerOf([
+    first,
+    second,
+    liked,
+    null,
+    { rows: rows('e', 'a'), more: true },
+    second,
+  ]);
+  begin();
+  await settled();
+  pager.next();
+  await settled();
+  await pager.revisit();
+  expect([ids(), pager.state.rows[0]?.likes, pager.state.page]).toEqual(['abcd', 5, 2]);
+  await pager.revisit();
+  expect(ids()).toBe('abcd');
+  await pager.revisit();
+  expect([ids(), pager.state.page]).toEqual(['ea', 1]);
+  pager.next();
+  await settled();
+  expect(asked).toEqual([1, 2, 1, 1, 1, 2]);
+});

@@ -69,18 +69,23 @@ export class Pager<T> {
     void this.ask(1);
   };
 
-  /** Asks for the first page again, and says whether it came. While it is on its way for the first time that is enough. */
-  refresh = async () => {
+  /** Loads the list anew from its first page, and says whether that came. While it comes for the first time that is enough. */
+  refresh = () => this.beginAnew(false);
+
+  /** The same for a screen that comes back: as long as the first page is as it was, the rows behind it stay. */
+  revisit = () => this.beginAnew(true);
+
+  private async beginAnew(keepsRest: boolean) {
     const { asking, page } = this.state;
     if (!page && asking > 0) return true;
     if (asking > 1) this.wantsNext = true;
-    const isHere = await this.ask(1);
+    const isHere = await this.ask(1, 0, keepsRest);
     if (this.wantsNext) {
       this.wantsNext = false;
       this.next();
     }
     return isHere;
-  };
+  }
 
   /** The end of the list has come into view. */
   next = () => {
@@ -109,7 +114,7 @@ export class Pager<T> {
     this.set(NOTHING);
   };
 
-  private async ask(page: number, barren = 0): Promise<boolean> {
+  private async ask(page: number, barren = 0, keepsRest = false): Promise<boolean> {
     const isNewest = this.latest();
     this.set({ asking: page, missing: 0 });
     const outcome = await this.load(page, page > 1 ? this.state.mark : undefined).catch(unanswered);
@@ -122,6 +127,10 @@ export class Pager<T> {
     }
 
     const { rows = [], more = false, mark } = outcome.data ?? {};
+    if (keepsRest && more && this.beginsWith(rows)) {
+      this.set({ rows: [...rows, ...this.state.rows.slice(rows.length)], asking: 0 });
+      return true;
+    }
     const before = page === 1 ? [] : this.state.rows;
     const joined = joinPages(before, rows, this.keyOf);
     const isBarren = joined.length === before.length;
@@ -134,6 +143,13 @@ export class Pager<T> {
     });
     // Nobody could scroll to the end of a page that adds nothing.
     return more && isBarren && barren < BARREN_PAGES ? this.ask(page + 1, barren + 1) : true;
+  }
+
+  /** Whether these are the very rows with which a longer list begins. */
+  private beginsWith(rows: T[]) {
+    const { rows: known, page } = this.state;
+    const keyOf = (row: T) => this.keyOf?.(row) ?? JSON.stringify(row);
+    return page > 1 && known.length > rows.length && rows.every((row, place) => keyOf(row) === keyOf(known[place]!));
   }
 
   private set(changed: Partial<State<T>>) {

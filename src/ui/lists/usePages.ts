@@ -33,7 +33,7 @@ type Options<T> = {
 };
 
 /**
- * A list that comes in pages, for `PageList`. One that is to be fresh at every visit also says `useOnReturn(refresh)`;
+ * A list that comes in pages, for `PageList`. One that is to be fresh at every visit also says `useOnReturn(pages.revisit)`;
  * tabs that keep their lists are a component each.
  */
 export function usePages<T>(load: LoadPage<T>, { key = '', keyOf, keepsRows }: Options<T> = {}) {
@@ -55,12 +55,12 @@ export function usePages<T>(load: LoadPage<T>, { key = '', keyOf, keepsRows }: O
 
   const { rows, page, ended, asking, missing, failure } = usePagerState(pager);
   useSecondChance(missing > 0, pager.retry);
-  const { failed, refresh, next, retry, change } = pager;
+  const { failed, refresh, revisit, next, retry, change } = pager;
   // Before it has begun, too.
   const loading = pager.loading || (!page && !missing);
   /** A further page is on its way. */
   const asksNext = asking > 1;
-  return { rows, keyOf, loading, asksNext, ended, failed, failure, refresh, next, retry, change };
+  return { rows, keyOf, loading, asksNext, ended, failed, failure, refresh, revisit, next, retry, change };
 }
 
 /** Draws its component anew with every change of a pager. */

@@ -48,7 +48,7 @@ export default function CampaignExpertDetail() {
   );
   const pages = usePages(load, { key: campaignId, keyOf: ({ predictId }) => predictId });
   const { rows, loading, failed, failure, ended, retry, refresh, next } = pages;
-  useOnReturn(refresh);
+  useOnReturn(pages.revisit);
 
   const state = campaign?.isInProgress;
   const listTitle = state && listTitles[state];

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import type { PropsWithChildren } from 'react';
+import { type PropsWithChildren, useState } from 'react';
 import { View } from 'react-native';
 
 import { colors } from '@/lib/colors';
@@ -31,7 +31,10 @@ type Props<K extends string> = PropsWithChildren<{
 export const PlayTypeBoard = observer(function PlayTypeBoard<K extends string>(props: Props<K>) {
   const { title, playTypes, tabs, tab, onTab, isFiltered, onFilterChange, filters, children } = props;
   const draw = useCurrentDraw();
-  if (playTypes.loading || playTypes.failed || draw.loading) {
+  // The rows wait for the draw at the first opening only: later it may be asked for again.
+  const [awaitsDraw, setAwaitsDraw] = useState(true);
+  if (awaitsDraw && !draw.loading) setAwaitsDraw(false);
+  if (playTypes.loading || playTypes.failed || awaitsDraw) {
     return (
       <BoardPage title={title}>
         <NoContent

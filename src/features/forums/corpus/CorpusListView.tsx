@@ -26,7 +26,7 @@ export default function CorpusListView() {
     list.current?.scrollToOffset({ offset: 0, animated: false });
     search(wanted);
   };
-  useOnReturn(() => begin(''));
+  useOnReturn(pages.revisit);
   const changeText = (changed: string) => {
     setText(changed);
     // The posts of a search stay until the next one, but nothing at all helps nobody.

@@ -15,7 +15,7 @@ const keyOf = ({ predictId }: PredictionRecord) => predictId;
 export function PredictionGroup({ issueId }: { issueId: string }) {
   const navigation = useNavigation();
   const pages = usePages(pagesOf('listPlayTypeForGalleryRequest', { bizId: issueId }, GROUP_PAGE), { keyOf });
-  useOnReturn(pages.refresh);
+  useOnReturn(pages.revisit);
   return (
     <PageList
       pages={pages}

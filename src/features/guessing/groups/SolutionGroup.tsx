@@ -15,7 +15,7 @@ const keyOf = ({ postId }: GraphicSolutionRecord) => postId;
 export function SolutionGroup({ issueId }: { issueId: string }) {
   const navigation = useNavigation();
   const pages = usePages(pagesOf('graphicSolutionGroupListRequest', { issueId }, GROUP_PAGE), { keyOf });
-  useOnReturn(pages.refresh);
+  useOnReturn(pages.revisit);
   return (
     <PageList
       pages={pages}

@@ -70,7 +70,7 @@ const OpenRooms = observer(function OpenRooms({ type, onPull }: { type: RoomType
   const gameType = String(LotteryStore.choseGameType?.gameType ?? '');
   const search = type === 'VOICE' ? { type, gameType } : { type };
   const pages = usePages(roomPages(search), { key: search, keyOf: ({ roomId }) => roomId });
-  useOnReturn(pages.refresh);
+  useOnReturn(pages.revisit);
   const refresh = () => {
     onPull();
     return pages.refresh();

@@ -18,7 +18,7 @@ type Props = { kind: MarkKind; source: MarkedSource };
 export const MineContentList = observer(function MineContentList({ kind, source }: Props) {
   const { isLogin, isExpired } = UserStore;
   const pages = usePages(page => source.load(kind, page), { key: isLogin, keyOf: ({ id }) => id || undefined });
-  useOnReturn(pages.refresh);
+  useOnReturn(pages.revisit);
 
   // A guest keeps nothing: the service only says so in its own way.
   const isRefusedGuest = !isLogin && !isExpired && !(pages.failure instanceof Error);

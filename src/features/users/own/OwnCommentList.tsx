@@ -1,6 +1,5 @@
 import { CommonActions, useNavigation } from '@react-navigation/native';
-import { useRef, useState } from 'react';
-import type { FlatList } from 'react-native';
+import { useState } from 'react';
 
 import { useOnReturn } from '@/ui/hooks/useOnReturn';
 import { useThrottle } from '@/ui/hooks/useThrottle';
@@ -16,13 +15,9 @@ import type { LoadOwnComments } from './ownComments';
 /** The user's comments of one kind, the latest first. */
 export function OwnCommentList({ load }: { load: LoadOwnComments }) {
   const navigation = useNavigation();
-  const list = useRef<FlatList<MyCommentItem>>(null);
   const [picture, setPicture] = useState('');
   const pages = usePages(load);
-  useOnReturn(() => {
-    list.current?.scrollToOffset({ offset: 0, animated: false });
-    void pages.refresh();
-  });
+  useOnReturn(pages.revisit);
 
   const open = useThrottle(({ target }: MyCommentItem) => {
     if (target) navigation.dispatch(CommonActions.navigate(target.route, target.params));
@@ -30,7 +25,6 @@ export function OwnCommentList({ load }: { load: LoadOwnComments }) {
   return (
     <>
       <PageList
-        ref={list}
         pages={pages}
         contentContainerStyle={styles.list}
         renderItem={({ item }) => (

@@ -25,7 +25,7 @@ export function RelationList({ direct, targetUserId, searchHint, renderRow }: Pr
   const load: LoadPage<RelationshipRecord> = page =>
     targetUserId ? othersPage(page, direct, targetUserId) : FollowFansStore.requestRelationship(page, direct);
   const pages = usePages(load, { key: [direct, targetUserId], keyOf: row => row.targetUserId });
-  useOnReturn(pages.refresh);
+  useOnReturn(pages.revisit);
 
   const found = pages.rows.filter(
     ({ targetUserNickname = '', targetUserMemo = '' }) =>

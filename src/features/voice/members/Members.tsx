@@ -30,7 +30,7 @@ export const Members = observer(function Members({ roomInfo, nickname }: Props) 
     keyOf: ({ userId }) => userId,
     keepsRows: true,
   });
-  useOnReturn(pages.refresh);
+  useOnReturn(pages.revisit);
   useAppEvent('isKickOut', event => {
     if (!event?.isMe) void pages.refresh();
   });

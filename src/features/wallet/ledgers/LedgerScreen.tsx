@@ -39,7 +39,7 @@ export function LedgerScreen({ title, unit, call, tabs, button, onButtonPress, r
   });
   const pages = usePages(load, { key: visit });
   useFreshBalance();
-  useOnReturn(pages.refresh);
+  useOnReturn(pages.revisit);
 
   const bar = (
     <View>

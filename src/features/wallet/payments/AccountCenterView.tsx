@@ -37,7 +37,7 @@ export default function AccountCenterView() {
   const pages = usePages<WithdrawalRecord>(isStars ? withdrawalPages(period) : topUpPages(period), { key: visit });
   const [failure, setFailure] = useState({ isOpen: false, reason: '' });
   useFreshBalance();
-  useOnReturn(pages.refresh);
+  useOnReturn(pages.revisit);
 
   const header = (
     <View style={styles.header}>
