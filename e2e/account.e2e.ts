@@ -1,6 +1,6 @@
 import { expect, type Page, test } from '@playwright/test';
 
-import { openApp } from './app';
+import { openApp, openAppAs } from './app';
 
 const phoneField = (page: Page) => page.getByRole('textbox', { name: '手机号' });
 const submit = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last().click();
@@ -227,4 +227,23 @@ test('a session comes back, also when its service answers late', async ({ page }
   await expect(page.getByRole('button', { name: '立即登录/注册' })).toBeVisible();
   await page.unrouteAll();
   await expect(page.getByText('晨光阿星')).toBeVisible();
+});
+
+test('whoever is signed out while using the app is led back, and finds everything filled', async ({ page }) => {
+  const ended = { success: false, errCode: '10033', errMessage: '登录已过期，请重新登录' };
+  await openAppAs(page);
+  await page.getByRole('tab', { name: '我的' }).click();
+  await expect(page.getByText('邀请码:')).toBeVisible();
+  await page.route(/relationship\/other-list$/, route =>
+    route.fulfill({ json: ended, headers: { 'Access-Control-Allow-Origin': '*' } }),
+  );
+  await page.getByRole('button', { name: '我的关注' }).click();
+  await expect(page.getByText(ended.errMessage).first()).toBeVisible();
+  await page.screenshot({ path: 'test-results/ended.png' });
+
+  await page.unroute(/relationship\/other-list$/);
+  await page.getByRole('button', { name: '登录', exact: true }).click();
+  await expect(phoneField(page)).toBeVisible();
+  await signIn(page);
+  await expect(page.getByTestId('person').first()).toBeVisible();
 });

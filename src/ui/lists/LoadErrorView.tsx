@@ -23,8 +23,11 @@ export function LoadErrorView({ failure, errorText, onRetry }: Props) {
   return (
     <View style={styles.area}>
       <Text style={styles.text}>{errorText ?? reasonOf(failure, signIn ? '登录已过期，请重新登录' : '加载失败')}</Text>
-      {signIn && <Button title="登录" onPress={signIn} style={styles.button} />}
-      {onRetry && <Button look={signIn ? 'plain' : 'danger'} title="重试" onPress={onRetry} style={styles.button} />}
+      {signIn ? (
+        <Button title="登录" onPress={signIn} style={styles.button} />
+      ) : (
+        onRetry && <Button look="danger" title="重试" onPress={onRetry} style={styles.button} />
+      )}
     </View>
   );
 }

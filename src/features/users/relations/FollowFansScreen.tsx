@@ -1,4 +1,5 @@
 import { observer } from 'mobx-react-lite';
+import { useState } from 'react';
 
 import { openSignIn, UserStore } from '@/stores';
 import { CommonPageLayout } from '@/ui/screens/CommonPageLayout';
@@ -20,12 +21,13 @@ export default observer(function FollowFansScreen() {
   const { targetUserId, screen = 'follow' } = useParams<'FollowFans'>();
   const id = String(targetUserId ?? '').trim();
   const { own, other, View } = views[screen];
-  const isOwn = !id || id === UserStore.userId;
+  // Still so when the session has ended meanwhile.
+  const [isOwn] = useState(!id || id === UserStore.userId);
   return (
     <CommonPageLayout title={isOwn ? own : other} scrollEnabled={false}>
       {/* A guest follows nobody yet. */}
       <SignInContext value={isOwn && !UserStore.isLogin ? openSignIn : undefined}>
-        <View targetUserId={id} />
+        <View targetUserId={id} isOwn={isOwn} />
       </SignInContext>
     </CommonPageLayout>
   );
