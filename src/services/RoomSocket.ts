@@ -141,7 +141,7 @@ export class RoomSocket {
 
   private close() {
     // An address that is still being put together opens nothing any more.
-    this.newestTarget();
+    this.newestTarget.drop();
     clearTimeout(this.reconnect);
     this.address = '';
     this.attempts = 0;

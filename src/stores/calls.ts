@@ -2,7 +2,7 @@
  * Calls by name for screens that take the reply as it came, or want a toast when there is none; others `ask`. A text as
  * parameters is more path behind a GET address.
  */
-import type { ApiReply, Outcome, RequestCallback } from '@/lib/records';
+import { type ApiReply, type Outcome, reasonOf, type RequestCallback } from '@/lib/records';
 import type { ApiKey } from '@/services/apiTable';
 import { type Params, request, requestWoithParamStr } from '@/services/client';
 import type { ReplyOf } from '@/services/replies';
@@ -32,6 +32,11 @@ export async function handleGeneralApiRequest<K extends ApiKey>(
     VelToast.toast(`请求失败: ${errMessage}`);
     return { success: false, errMessage };
   }
+}
+
+/** Says why a call has failed, or something else where no reason is known. */
+export function tellFailure(outcome: Outcome<unknown>, otherwise?: string) {
+  if (!outcome.ok) VelToast.toast(reasonOf(outcome.failure, otherwise));
 }
 
 /** Shows why the service has refused. A request without an answer says nothing. */

@@ -6,6 +6,7 @@ export { isComplete } from './LatestDraws';
 export { LiveChatStore } from './LiveChatStore';
 export { LotteryStore } from './LotteryStore';
 export { type Mark, MarkStore, type MarkTarget } from './MarkStore';
+export * from './people';
 export * from './signIn';
 export { SingletonStore } from './SingletonStore';
 export { TaoLiaoStore } from './TaoLiaoStore';

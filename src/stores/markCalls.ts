@@ -3,9 +3,8 @@ import type { LikeTargetFlag, RequestCallback } from '@/lib/records';
 import type { ApiKey } from '@/services/apiTable';
 import { ask, type Params } from '@/services/client';
 import { fetchIpData } from '@/services/identity';
-import { VelToast } from '@/ui/overlays/Toast';
 
-import { tellRefusal } from './calls';
+import { tellFailure, tellRefusal } from './calls';
 
 type Done = (ok: boolean) => void;
 
@@ -67,7 +66,7 @@ export async function followRequest(
 ) {
   const outcome = await send(wanted ? 'userRelationshipRequest' : 'delUserRelationshipRequest', { toUserId });
   if (tellsRefusal) tellRefusal(outcome);
-  if (tellsSilence && !outcome.ok && !outcome.answered) VelToast.toast(outcome.failure.message || '关注失败');
+  if (tellsSilence && !outcome.ok && !outcome.answered) tellFailure(outcome, '关注失败');
   return outcome;
 }
 

@@ -1,7 +1,7 @@
 import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
 
 import type { AttachmentRecord, Count, ForumCommentRecord } from '@/lib/records';
-import { signInFirst, whenSignedIn } from '@/stores';
+import { signInFirst, tellFailure, whenSignedIn } from '@/stores';
 import { usePreventDoubleClick } from '@/ui/hooks/useThrottle';
 import { usePages } from '@/ui/lists/usePages';
 import { VelToast } from '@/ui/overlays/Toast';
@@ -55,7 +55,7 @@ export function useCommentThread(source: CommentSource, count?: Count, onSent?: 
       if (action === 'like') await talk.like(comment);
       if (action !== 'expand') return;
       const outcome = await talk.unfold(comment, Number(comment.threadCount));
-      if (!outcome.ok) VelToast.toast(outcome.failure.errMessage || '请求失败');
+      tellFailure(outcome);
     },
     [answer, talk],
   );
@@ -74,8 +74,9 @@ export function useCommentThread(source: CommentSource, count?: Count, onSent?: 
     // The session may have ended while somebody was writing.
     if (signInFirst()) return false;
     const outcome = await talk.send({ text, attachments }, answered ?? {});
-    VelToast.toast(outcome.ok ? '评论成功' : outcome.failure.errMessage || '请求失败');
+    tellFailure(outcome);
     if (!outcome.ok) return false;
+    VelToast.toast('评论成功');
     if (shownCount.current !== undefined) shownCount.current = Number(shownCount.current) + 1;
     // Whoever has begun to answer somebody else meanwhile goes on.
     setAnswered(current => (current === answered ? undefined : current));

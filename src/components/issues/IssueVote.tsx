@@ -1,9 +1,8 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 
-import { DetailStore } from '@/stores';
+import { DetailStore, tellFailure } from '@/stores';
 import { useOnReturn } from '@/ui/hooks/useOnReturn';
-import { VelToast } from '@/ui/overlays/Toast';
 
 import { AnimalVote } from './AnimalVote';
 import { AnimalVoteModal } from './AnimalVoteModal';
@@ -26,7 +25,7 @@ export function IssueVote({ gameType = 0, year, issue }: Props) {
     const outcome = await DetailStore.addVoteRequest(gameType, year, issue, animal, 'v');
     if (outcome.ok) void votes.reload();
     // The sheet is gone: without a word it would look as if the vote counted.
-    else VelToast.toast(outcome.failure.errMessage || '请求失败');
+    else tellFailure(outcome);
   };
 
   return (

@@ -3,7 +3,7 @@ import { useState } from 'react';
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
 
 import { colors } from '@/lib/colors';
-import { MarkStore, UserStore, whenSignedIn } from '@/stores';
+import { isMe, MarkStore, whenSignedIn } from '@/stores';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { NoticeDialog } from '@/ui/dialogs/NoticeDialog';
 import type { NoticeOptions } from '@/ui/dialogs/notices';
@@ -48,7 +48,7 @@ export const FollowButton = observer(function FollowButton({
   followedTextStyle,
 }: Props) {
   const [asks, setAsks] = useState(false);
-  if (!userId || userId === UserStore.userId) return null;
+  if (!userId || isMe(userId)) return null;
 
   const isFollowed = MarkStore.isFollowed(userId, said);
   if (isFollowed && hidesFollowed) return null;

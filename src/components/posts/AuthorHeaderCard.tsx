@@ -7,7 +7,7 @@ import { View } from 'react-native';
 import { colors } from '@/lib/colors';
 import type { ForumPostRecord, UserInfo } from '@/lib/records';
 import { formatTimestamp } from '@/lib/times';
-import { UserStore } from '@/stores';
+import { isMe } from '@/stores';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
@@ -44,7 +44,7 @@ export const AuthorHeaderCard = observer(function AuthorHeaderCard({
   isRewarding,
   hidesFollowed,
 }: Props) {
-  const isOwn = postUserId === UserStore.userId;
+  const isOwn = isMe(postUserId);
   const liked = (acquireLikeCount ?? NaN) + (acquireFavoriteCount ?? NaN);
   return (
     <View style={[styles.card, forumId === DISCOVER_FORUM && styles.flat]}>

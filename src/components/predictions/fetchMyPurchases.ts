@@ -1,3 +1,4 @@
+import { tellFailure } from '@/stores';
 import type { LoadPage } from '@/ui/lists/Pager';
 import { type PagedCall, pagesOf, type RowOf } from '@/ui/lists/pagesOf';
 import { VelToast } from '@/ui/overlays/Toast';
@@ -7,7 +8,7 @@ export function fetchMyPurchases<K extends PagedCall>(call: K, gameType?: number
   const load = pagesOf(call, { gameType });
   return async (page, mark) => {
     const outcome = await load(page, mark);
-    if (!outcome.ok && outcome.answered) VelToast.toast(outcome.failure.errMessage || '请求失败');
+    if (!outcome.ok && outcome.answered) tellFailure(outcome);
     if (!outcome.ok && page > 1) VelToast.toast('上拉加载更多失败');
     return outcome;
   };

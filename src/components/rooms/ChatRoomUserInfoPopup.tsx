@@ -6,8 +6,7 @@ import { View } from 'react-native';
 import { colors } from '@/lib/colors';
 import type { BatchUserInfo } from '@/lib/records';
 import { digitalConversion } from '@/lib/texts';
-import { ask } from '@/services/client';
-import { MarkStore } from '@/stores';
+import { MarkStore, peopleOf } from '@/stores';
 import { Button } from '@/ui/buttons/Button';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { Sheet } from '@/ui/dialogs/Sheet';
@@ -55,8 +54,8 @@ function useCard(userId?: string) {
     if (!userId) return;
     let isWanted = true;
     const lookUp = async () => {
-      const [outcome] = await Promise.all([ask('usersBatchListRequest', [userId]), MarkStore.lookUpFollows([userId])]);
-      const user = outcome.ok ? outcome.data?.[0] : undefined;
+      const [outcome] = await Promise.all([peopleOf([userId]), MarkStore.lookUpFollows([userId])]);
+      const user = outcome.ok && outcome.data?.get(userId);
       if (user && isWanted) setCard({ ...user, isFocus: MarkStore.isFollowed(userId) });
     };
     void lookUp();

@@ -3,11 +3,11 @@ import { action, computed, makeObservable, observable, runInAction } from 'mobx'
 import { SERVER_CODES } from '@/lib/constants';
 import { emitEvent } from '@/lib/events';
 import { inOrder, newest } from '@/lib/newest';
-import type { BatchUserInfo, ChatMessage, Outcome, RoomInfo, RoomJoinResult } from '@/lib/records';
+import type { BatchUserInfo, ChatMessage, RoomInfo, RoomJoinResult } from '@/lib/records';
 import * as messages from '@/lib/roomMessages';
 import { ask } from '@/services/client';
 import { keepTrying } from '@/services/keepTrying';
-import { tellRefusal, UserStore } from '@/stores';
+import { isMe, peopleOf, tellFailure, UserStore } from '@/stores';
 import { VelToast } from '@/ui/overlays/Toast';
 
 import { joinRoom, type Refusal, roomIdentity } from './joinRoom';
@@ -87,7 +87,7 @@ export abstract class RoomVisit {
   }
 
   get isRoomOwner() {
-    return !!UserStore.userId && this.roomInfo?.userId === UserStore.userId;
+    return isMe(this.roomInfo?.userId);
   }
 
   /** Whether the visitor may not write now. */
@@ -121,7 +121,7 @@ export abstract class RoomVisit {
   }
 
   handleDisconnected() {
-    this.newestConnection();
+    this.newestConnection.drop();
     this.stopCatchingUp();
     this.isTold = false;
     runInAction(() => (this.isUpToDate = false));
@@ -208,9 +208,8 @@ export abstract class RoomVisit {
     const record = outcome.ok ? outcome.data : undefined;
     if (!record) return false;
     const { userId: ownerId, onlineUserList = [], upUserList = [] } = record;
-    const ids = [ownerId, ...onlineUserList, ...upUserList.map(({ userId }) => userId)];
-    const found = await ask('usersBatchListRequest', [...new Set(ids)]);
-    const people: People = new Map(found.ok ? found.data?.map(person => [person.userId, person]) : []);
+    const found = await peopleOf([ownerId, ...onlineUserList, ...upUserList.map(({ userId }) => userId)]);
+    const people: People = (found.ok && found.data) || new Map();
     const owner = people.get(ownerId);
     if (!owner || this.isOver) return false;
     if (!counts()) return true;
@@ -226,7 +225,7 @@ export abstract class RoomVisit {
 
   /** Something has changed: records that were asked for before count no more. */
   protected outdateRecords() {
-    this.recordOrder()();
+    this.recordOrder.drop();
   }
 
   /** Takes one frame of the room's connection. */
@@ -286,18 +285,12 @@ export abstract class RoomVisit {
   protected async heat(thanks: string) {
     const outcome = await ask('roomAddHeatRequest', { roomId: this.roomId, count: 1 });
     if (outcome.ok) VelToast.toast(thanks);
-    else tellFailure(outcome);
+    else tellFailure(outcome, NO_ANSWER);
   }
 
   /** The switch follows the room, which says so itself. */
   changeGlobalMuteRequest = async (mute: boolean) =>
     UserStore.isLogin && (await ask('voiceRoomChangeGlobalMuteRequest', { roomId: this.roomId, mute })).ok;
-}
-
-/** Says why nothing has come of a tap. */
-export function tellFailure(outcome: Outcome<unknown>) {
-  if (outcome.ok || outcome.answered) tellRefusal(outcome);
-  else VelToast.toast(NO_ANSWER);
 }
 
 /** After these something about the room is different. */

@@ -4,11 +4,10 @@ import { View } from 'react-native';
 import { colors } from '@/lib/colors';
 import { type MedalRecord, type Outcome, type TalentRecord, unanswered } from '@/lib/records';
 import { ask } from '@/services/client';
-import { LiveChatStore } from '@/stores';
+import { LiveChatStore, tellFailure } from '@/stores';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { useThrottle } from '@/ui/hooks/useThrottle';
 import { useLoad } from '@/ui/lists/useLoad';
-import { VelToast } from '@/ui/overlays/Toast';
 import { scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
 
@@ -62,7 +61,7 @@ async function loadExperts(): Promise<Outcome<TalentRecord[]>> {
   const targetUserIdList = people.data.slice(0, MOST_ASKED).map(({ userId }) => userId);
   const medals = await ask('UserMedalBatchGet', { targetUserIdList });
   if (!medals.ok) {
-    if (medals.answered) VelToast.toast(medals.failure.errMessage || '请求失败');
+    if (medals.answered) tellFailure(medals);
     return medals;
   }
   const experts = injectMedalList(people.data, medals.data ?? {});

@@ -1,7 +1,6 @@
 import type { Outcome } from '@/lib/records';
 import { ask } from '@/services/client';
-import { AnnStore, DomainSimpleStore, LotteryStore, SingletonStore } from '@/stores';
-import { VelToast } from '@/ui/overlays/Toast';
+import { AnnStore, DomainSimpleStore, LotteryStore, SingletonStore, tellFailure } from '@/stores';
 
 /** The lotteries' official channels, by lottery code. */
 export type Channels = Record<string, string>;
@@ -28,6 +27,6 @@ export async function loadLottery() {
 async function loadChannels(): Promise<Channels> {
   const outcome = await ask('telegramUrlListRequest');
   if (outcome.ok) return outcome.data ?? {};
-  if (!outcome.answered) VelToast.toast(outcome.failure.message || '请求失败');
+  if (!outcome.answered) tellFailure(outcome);
   return {};
 }

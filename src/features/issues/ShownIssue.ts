@@ -5,8 +5,7 @@ import { formatGalleryData } from '@/components/newspapers/galleryFields';
 import { newest } from '@/lib/newest';
 import type { IssueDetailRecord, IssueEntry, IssueYearGroup, NewspaperIssueItem, Outcome } from '@/lib/records';
 import { ask } from '@/services/client';
-import { UserStore } from '@/stores';
-import { VelToast } from '@/ui/overlays/Toast';
+import { tellFailure, UserStore } from '@/stores';
 
 /** The newspaper issue that a screen shows, and those of the same year to which it can turn. */
 export class ShownIssue {
@@ -78,7 +77,7 @@ export class ShownIssue {
       this.isMissed = !outcome.ok;
       if (outcome.ok) this.detail = { ...this.detail, ...outcome.data };
     });
-    if (!outcome.ok) VelToast.toast((outcome.answered && outcome.failure.errMessage) || '请求失败');
+    tellFailure(outcome);
     return outcome.ok;
   }
 

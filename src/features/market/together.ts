@@ -1,5 +1,5 @@
-import { type Outcome, reasonOf } from '@/lib/records';
-import { VelToast } from '@/ui/overlays/Toast';
+import { type Outcome } from '@/lib/records';
+import { tellFailure } from '@/stores';
 
 type Answers<C> = { [K in keyof C]: NonNullable<C[K]> extends Promise<Outcome<infer T>> ? T | undefined : never };
 
@@ -12,7 +12,7 @@ export async function together<C extends Record<string, Promise<Outcome<unknown>
   for (const [index, name] of Object.keys(calls).entries()) {
     const outcome = outcomes[index]!;
     if (!outcome.ok) {
-      VelToast.toast(reasonOf(outcome.failure));
+      tellFailure(outcome);
       return outcome;
     }
     answers[name] = outcome.data;

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 
 import { colors } from '@/lib/colors';
 import type { TalentRecord } from '@/lib/records';
-import { UserStore } from '@/stores';
+import { isMe, UserStore } from '@/stores';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { useOnReturn } from '@/ui/hooks/useOnReturn';
 import { ListEnd } from '@/ui/lists/ListEnd';
@@ -59,7 +59,7 @@ const Heading = ({ action, onPress }: { action: string; onPress: () => void }) =
 function useTalents(batch = 0) {
   const pages = usePages(batch ? otherTalents : recommended, { key: batch, keyOf: ({ userId }) => userId });
   useOnReturn(pages.revisit);
-  return { ...pages, rows: pages.rows.filter(({ userId }) => userId !== UserStore.userId) };
+  return { ...pages, rows: pages.rows.filter(({ userId }) => !isMe(userId)) };
 }
 
 const recommended: LoadPage<TalentRecord> = async () => {

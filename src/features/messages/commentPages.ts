@@ -1,6 +1,6 @@
 import type { AttachmentRecord, BatchUserInfo, MessageRecord } from '@/lib/records';
 import { ask } from '@/services/client';
-import { DetailStore, type MarkTarget, tellRefusal, UserStore } from '@/stores';
+import { DetailStore, type MarkTarget, peopleOf, tellRefusal, UserStore } from '@/stores';
 import type { LoadPage } from '@/ui/lists/Pager';
 import { pagesOf } from '@/ui/lists/pagesOf';
 
@@ -40,11 +40,11 @@ export const commentPages: LoadPage<CommentMessage> = async (page, mark) => {
 };
 
 async function withAuthors(messages: MessageRecord[]): Promise<CommentMessage[]> {
-  const outcome = await ask('usersBatchListRequest', authorsOf(messages));
-  const people = (outcome.ok && outcome.data) || [];
+  const outcome = await peopleOf(authorsOf(messages));
+  const people = outcome.ok ? outcome.data : undefined;
   return messages.map(message => ({
     ...message,
-    userInfo: people.find(({ userId }) => userId === message.msgObj?.userId),
+    userInfo: people?.get(message.msgObj?.userId ?? ''),
   }));
 }
 

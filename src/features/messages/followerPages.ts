@@ -1,6 +1,5 @@
 import type { BatchUserInfo, MessageRecord, RelationBatchEntry } from '@/lib/records';
-import { ask } from '@/services/client';
-import { FollowFansStore, MarkStore } from '@/stores';
+import { FollowFansStore, MarkStore, peopleOf } from '@/stores';
 import type { LoadPage } from '@/ui/lists/Pager';
 
 export type People = ReadonlyMap<string, BatchUserInfo>;
@@ -18,12 +17,14 @@ export function followerPages(learn: (followers: People) => void): LoadPage<Mess
     const ids = [...new Set([...before, ...rows.map(followerOf).filter(Boolean)])];
     if (!ids.length) return { ok: true, data: { rows: [], more } };
 
-    const answer = ask('usersBatchListRequest', ids);
-    await MarkStore.learnFollows(answer.then(found => ((found.ok && found.data) || []).map(followOf)));
+    const answer = peopleOf(ids);
+    await MarkStore.learnFollows(
+      answer.then(found => [...((found.ok && found.data) || new Map()).values()].map(followOf)),
+    );
     const found = await answer;
     if (!found.ok) return found;
     known = ids;
-    const followers = new Map((found.data ?? []).filter(followsUser).map(person => [person.userId, person]));
+    const followers = new Map([...(found.data ?? [])].filter(([, person]) => followsUser(person)));
     learn(followers);
     return { ok: true, data: { rows: rows.filter(message => followers.has(followerOf(message))), more } };
   };

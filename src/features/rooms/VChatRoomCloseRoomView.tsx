@@ -9,8 +9,7 @@ import { openRoom } from '@/components/rooms/openRoom';
 import { colors } from '@/lib/colors';
 import { emitEvent } from '@/lib/events';
 import type { BatchUserInfo } from '@/lib/records';
-import { ask } from '@/services/client';
-import { LotteryStore, MarkStore } from '@/stores';
+import { LotteryStore, MarkStore, peopleOf } from '@/stores';
 import { Button } from '@/ui/buttons/Button';
 import { useOnReturn } from '@/ui/hooks/useOnReturn';
 import { useLoad } from '@/ui/lists/useLoad';
@@ -63,8 +62,8 @@ export default observer(function VChatRoomCloseRoomView() {
 
 /** The owner, once it is also known whether the visitor follows them. */
 async function lookUp(userId: string) {
-  const [outcome] = await Promise.all([ask('usersBatchListRequest', [userId]), MarkStore.lookUpFollows([userId])]);
-  return outcome.ok ? { ok: true as const, data: outcome.data?.[0] } : outcome;
+  const [outcome] = await Promise.all([peopleOf([userId]), MarkStore.lookUpFollows([userId])]);
+  return outcome.ok ? { ok: true as const, data: outcome.data?.get(userId) } : outcome;
 }
 
 const Owner = ({ user: { userId, avatar, nickname } }: { user: BatchUserInfo }) => (

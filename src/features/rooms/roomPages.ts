@@ -1,6 +1,6 @@
 import type { RoomListItem, RoomType } from '@/lib/records';
 import { ask } from '@/services/client';
-import { DomainSimpleStore } from '@/stores';
+import { DomainSimpleStore, peopleOf } from '@/stores';
 import type { LoadPage } from '@/ui/lists/Pager';
 
 /** So many people of a room show on its card. */
@@ -25,11 +25,10 @@ export const roomPages =
 /** One question for all rooms. Without an answer they show without faces. */
 async function withFaces(rooms: RoomListItem[]): Promise<RoomListItem[]> {
   const shown = rooms.flatMap(({ onlineUserList = [] }) => onlineUserList.slice(0, FACES));
-  if (!shown.length) return rooms;
-  const outcome = await ask('usersBatchListRequest', [...new Set(shown)]);
-  const people = new Map(outcome.ok ? outcome.data?.map(person => [person.userId, person]) : []);
+  const outcome = await peopleOf(shown);
+  const people = outcome.ok ? outcome.data : undefined;
   return rooms.map(room => {
-    const userInfoList = room.onlineUserList?.slice(0, FACES).flatMap(userId => people.get(userId) ?? []) ?? [];
+    const userInfoList = room.onlineUserList?.slice(0, FACES).flatMap(userId => people?.get(userId) ?? []) ?? [];
     return { ...room, userInfoList, userPicList: userInfoList.map(({ avatar = '' }) => avatar) };
   });
 }

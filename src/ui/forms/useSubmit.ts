@@ -2,7 +2,7 @@ import { NavigationRouteContext } from '@react-navigation/native';
 import { useContext } from 'react';
 import { Keyboard } from 'react-native';
 
-import type { Failure, Outcome } from '@/lib/records';
+import { type Failure, type Outcome, reasonOf } from '@/lib/records';
 import { pause } from '@/lib/times';
 
 import { useBusy } from '../hooks/useBusy';
@@ -16,8 +16,11 @@ type Steps<T, Field extends string> = {
   /** Looks for the first thing that is wrong. It ends the tap; an empty fault does so without a word. */
   check?: () => Fault<Field> | undefined;
   send: () => Promise<Outcome<T>>;
-  /** What to say when the service has refused, or has not answered. What was typed stays. */
-  refused: (failure: Failure, answered: boolean) => Fault<Field>;
+  /**
+   * What to say when the service has refused, or has not answered: the reason is told, or this where none is known. What
+   * was typed stays.
+   */
+  refused: string | ((failure: Failure, answered: boolean) => Fault<Field>);
   done?: (data: T | undefined) => unknown;
   /** Closes the form after a success, once that has shown for so many milliseconds. */
   closeAfter?: number;
@@ -33,7 +36,7 @@ type Steps<T, Field extends string> = {
  *     const form = useSubmit({
  *       check: () => (title ? undefined : { toast: '请输入标题' }),
  *       send: () => ask('createPost', { title }),
- *       refused: ({ errMessage }) => ({ toast: errMessage || '发布失败' }),
+ *       refused: '发布失败',
  *       done: () => VelToast.success('发布成功'),
  *       closeAfter: 300,
  *     });
@@ -54,7 +57,12 @@ export function useSubmit<T, Field extends string = never>(steps: Steps<T, Field
     faults.clear();
 
     const outcome = await send();
-    if (!outcome.ok) return faults.show(refused(outcome.failure, outcome.answered));
+    if (!outcome.ok) {
+      const { failure, answered } = outcome;
+      return faults.show(
+        typeof refused === 'string' ? { toast: reasonOf(failure, refused) } : refused(failure, answered),
+      );
+    }
     await done?.(outcome.data);
     if (closeAfter === undefined || !screen) return;
     await pause(closeAfter);

@@ -110,7 +110,7 @@ export class Pager<T> {
 
   /** Empties the list. Nobody waits for it any more. */
   clear = () => {
-    this.latest();
+    this.latest.drop();
     this.set(NOTHING);
   };
 

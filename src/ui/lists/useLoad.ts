@@ -38,7 +38,7 @@ export function useLoad<T>(load: (() => Promise<Outcome<T>>) | undefined, key: u
     const { held: data } = current.current;
     setState({ data, asking: data === undefined });
     if (data === undefined) void reload();
-    return () => void latest();
+    return latest.drop;
   }, [written, canLoad, reload, latest]);
 
   const { data, asking, failure } = state;

@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { ScrollView, View } from 'react-native';
 
 import { colors } from '@/lib/colors';
-import { reasonOf } from '@/lib/records';
 import { fetchIpData } from '@/services/identity';
 import { LotteryStore, signInFirst, TaoLiaoStore } from '@/stores';
 import { Button } from '@/ui/buttons/Button';
@@ -52,7 +51,7 @@ export default function SpecialCodeElection() {
       Loading.hide();
       return TaoLiaoStore.createPredict({ bizFlag: 'p', bizId: campaignId, fromIp, playTypeCode, predict: picks });
     },
-    refused: failure => ({ toast: reasonOf(failure, '发布失败') }),
+    refused: '发布失败',
     closeAfter: 50,
   });
 

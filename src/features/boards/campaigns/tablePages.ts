@@ -1,6 +1,6 @@
-import { type CampaignEntry, type Outcome, reasonOf, unanswered } from '@/lib/records';
+import { type CampaignEntry, type Outcome, unanswered } from '@/lib/records';
+import { tellFailure } from '@/stores';
 import type { LoadPage } from '@/ui/lists/Pager';
-import { VelToast } from '@/ui/overlays/Toast';
 
 const SIZE = 10;
 
@@ -18,7 +18,7 @@ export const tablePages =
     const reply = outcome.ok ? outcome.data : undefined;
     if (!reply?.list) {
       const missing = outcome.ok ? unanswered() : outcome;
-      VelToast.toast(reasonOf(missing.failure));
+      tellFailure(missing);
       return missing;
     }
     if (page === 1) onFirst?.(reply);

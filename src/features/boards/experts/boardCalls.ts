@@ -1,13 +1,13 @@
 import type { Outcome, PagedList } from '@/lib/records';
+import { tellFailure } from '@/stores';
 import type { LoadPage } from '@/ui/lists/Pager';
-import { VelToast } from '@/ui/overlays/Toast';
 
 export const SIZE = 10;
 
 /** Says what went wrong. */
 export async function told<T>(call: Promise<Outcome<T>>) {
   const outcome = await call;
-  if (!outcome.ok) VelToast.toast(outcome.failure.errMessage || '获取数据失败');
+  tellFailure(outcome, '获取数据失败');
   return outcome;
 }
 

@@ -5,7 +5,7 @@ import { View } from 'react-native';
 import { Avatar } from '@/components/people/Avatar';
 import { visitorName } from '@/components/rooms/visitorName';
 import type { ChatMessage } from '@/lib/records';
-import { UserStore } from '@/stores';
+import { isMe } from '@/stores';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { scaled } from '@/ui/sizing';
 
@@ -24,7 +24,7 @@ export const MessageRow = observer(function MessageRow({
 }) {
   const { room, showSender } = useChat();
   const sender = room.senderOf(message);
-  const isOwn = !!UserStore.userId && message.body?.userId === UserStore.userId;
+  const isOwn = isMe(message.body?.userId);
 
   const avatar = (
     <Touchable exact role="button" aria-label={visitorName(sender)} onPress={() => showSender(message)}>

@@ -5,7 +5,7 @@ import { colors } from '@/lib/colors';
 import { MESSAGE_TYPES } from '@/lib/constants';
 import type { ChatMessage } from '@/lib/records';
 import { buildReplyPreviewText, kindOf } from '@/lib/roomMessages';
-import { UserStore } from '@/stores';
+import { isMe } from '@/stores';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { ReplyIcon } from '@/ui/icons/icons';
 import { calculateResponsiveWidth, scaled } from '@/ui/sizing';
@@ -59,7 +59,7 @@ export const SelectionLayer = observer(function SelectionLayer() {
 function placementOf(message: ChatMessage): MenuPlacement {
   const kind = kindOf(message);
   if (kind === MESSAGE_TYPES.LOTTERY) return 'above';
-  const isOwn = !!UserStore.userId && message.body?.userId === UserStore.userId;
+  const isOwn = isMe(message.body?.userId);
   return isOwn && kind !== MESSAGE_TYPES.PICTURE ? 'side-right' : 'side-left';
 }
 

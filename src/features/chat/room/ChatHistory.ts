@@ -4,6 +4,7 @@ import { unknownSender } from '@/components/rooms/visitorName';
 import type { ChatMessage } from '@/lib/records';
 import * as messages from '@/lib/roomMessages';
 import { ask } from '@/services/client';
+import { peopleOf } from '@/stores';
 
 import { chatDisplayItems } from './displayItems';
 
@@ -177,12 +178,10 @@ export class ChatHistory {
 
 /** Says of all messages who wrote them, after one look-up; nothing when that failed. */
 async function enrichMessagesWithUserInfo(batch: ChatMessage[]) {
-  const userIds = [...new Set(batch.flatMap(({ body }) => body?.userId ?? []))];
-  const outcome = userIds.length ? await ask('usersBatchListRequest', userIds) : { ok: true as const, data: [] };
-  if (!outcome.ok) return undefined;
-  const people = new Map(outcome.data?.map(person => [person.userId, person]));
+  const people = await peopleOf(batch.map(({ body }) => body?.userId));
+  if (!people.ok) return undefined;
   return batch.map(message => ({
     ...message,
-    _userInfoData: people.get(message.body?.userId ?? '') ?? unknownSender(message),
+    _userInfoData: people.data?.get(message.body?.userId ?? '') ?? unknownSender(message),
   }));
 }

@@ -6,8 +6,7 @@ import { unknownSender } from '@/components/rooms/visitorName';
 import { CLIENT_CODES, CommonString, MESSAGE_TYPES, SERVER_CODES } from '@/lib/constants';
 import type { BatchUserInfo, ChatMessage, ChatSendMessage, RoomInfo } from '@/lib/records';
 import * as messages from '@/lib/roomMessages';
-import { ask } from '@/services/client';
-import { UserStore } from '@/stores';
+import { isMe, peopleOf, UserStore } from '@/stores';
 
 import { getAtUsers } from '../mentions/mentions';
 import { ChatHistory } from './ChatHistory';
@@ -86,7 +85,7 @@ export class ChatRoom extends RoomVisit {
   }
 
   private noteOwn(message: ChatMessage) {
-    const isOwn = !!UserStore.userId && message.body?.userId === UserStore.userId;
+    const isOwn = isMe(message.body?.userId);
     if (isOwn && !messages.isNotice(message)) this.outbox.arrive(messages.kindOf(message));
   }
 
@@ -100,8 +99,8 @@ export class ChatRoom extends RoomVisit {
   }
 
   private async lookUp(userId: string) {
-    const outcome = await ask('usersBatchListRequest', [userId]);
-    const person = outcome.ok && outcome.data?.[0];
+    const outcome = await peopleOf([userId]);
+    const person = outcome.ok && outcome.data?.get(userId);
     if (person) runInAction(() => this.senderCache.set(userId, person));
   }
 

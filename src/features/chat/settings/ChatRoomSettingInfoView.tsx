@@ -7,7 +7,7 @@ import { CommonString } from '@/lib/constants';
 import type { RoomInfo } from '@/lib/records';
 import { KeyboardScroll } from '@/platform/KeyboardScroll';
 import { ask } from '@/services/client';
-import { signInFirst, UserStore } from '@/stores';
+import { isMe, signInFirst } from '@/stores';
 import { Button } from '@/ui/buttons/Button';
 import { useSubmit } from '@/ui/forms/useSubmit';
 import { CommonPageLayout } from '@/ui/screens/CommonPageLayout';
@@ -19,7 +19,7 @@ import { RoomTexts } from './RoomTexts';
 /** Where the owner of a text room names it anew; others read. The room itself tells everybody. */
 export default function ChatRoomSettingInfoView() {
   const { roomInfo } = useParams<'ChatRoomSettingInfoView'>();
-  const isOwner = !!roomInfo && !!UserStore.userId && roomInfo.userId === UserStore.userId;
+  const isOwner = isMe(roomInfo?.userId);
   return (
     <CommonPageLayout title="聊天室資料" scrollEnabled={false}>
       {roomInfo && (
@@ -45,7 +45,7 @@ function Form({ room }: { room: RoomInfo }) {
       return signInFirst();
     },
     send: () => ask('roomUpdateRequest', { roomId: room.roomId, title, note }),
-    refused: ({ errMessage }, answered) => ({ toast: answered ? errMessage : '网络请求失败' }),
+    refused: '网络请求失败',
     closeAfter: 0,
   });
   return (

@@ -5,7 +5,7 @@ import { Switch, View } from 'react-native';
 import { RoomEndDialog } from '@/components/rooms/RoomEndDialog';
 import { RoomPicture } from '@/components/rooms/RoomPicture';
 import { colors } from '@/lib/colors';
-import { UserStore, whenSignedIn } from '@/stores';
+import { isMe, whenSignedIn } from '@/stores';
 import { Button } from '@/ui/buttons/Button';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { useAppEvent } from '@/ui/hooks/useAppEvent';
@@ -25,7 +25,7 @@ export default function ChatRoomSettingView() {
   const { roomInfo, first4UserInfo = [], isMuted, onMuteToggle } = useParams<'ChatRoomSettingView'>();
   const [muted, setMuted] = useState(!!isMuted);
   useAppEvent('chatRoomSettingMuted', isRoomMuted => setMuted(!!isRoomMuted));
-  const isOwner = !!UserStore.userId && roomInfo?.userId === UserStore.userId;
+  const isOwner = isMe(roomInfo?.userId);
 
   const mute = async (wanted: boolean) => {
     setMuted(wanted);

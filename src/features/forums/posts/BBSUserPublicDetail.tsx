@@ -7,7 +7,7 @@ import { useAuthor } from '@/components/people/useAuthor';
 import { DISCOVER_FORUM } from '@/components/posts/forums';
 import { PostDetailBottomBar } from '@/components/posts/PostDetailBottomBar';
 import { stripTags } from '@/lib/texts';
-import { UserStore } from '@/stores';
+import { isMe } from '@/stores';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { NoContent } from '@/ui/lists/NoContent';
 import { CommonPageLayout } from '@/ui/screens/CommonPageLayout';
@@ -60,7 +60,7 @@ export default observer(function BBSUserPublicDetail() {
         visible={showsMore}
         onClose={() => setShowsMore(false)}
         authorId={author.userId}
-        showReport={author.userId !== UserStore.userId}
+        showReport={!isMe(author.userId)}
       />
     </CommonPageLayout>
   );

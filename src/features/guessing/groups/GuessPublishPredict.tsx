@@ -7,7 +7,6 @@ import { OptionCard } from '@/components/predictions/OptionCard';
 import { PlayTypeSheet } from '@/components/predictions/PlayTypeSheet';
 import { PublishBar } from '@/components/predictions/PublishBar';
 import { colors } from '@/lib/colors';
-import { reasonOf } from '@/lib/records';
 import { fetchIpData } from '@/services/identity';
 import { LotteryStore, signInFirst, TaoLiaoStore } from '@/stores';
 import { useSubmit } from '@/ui/forms/useSubmit';
@@ -45,7 +44,7 @@ export default observer(function GuessPublishPredict() {
       const codes = codesOf(playType!, position, picks);
       return TaoLiaoStore.createPredictForGallery({ bizFlag: 't', fromIp, bizId: issueId, ...codes });
     },
-    refused: failure => ({ toast: reasonOf(failure, '发布失败') }),
+    refused: '发布失败',
     closeAfter: 50,
     throttle: 2000,
   });

@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { View } from 'react-native';
 
 import { colors } from '@/lib/colors';
-import { reasonOf } from '@/lib/records';
 import { KeyboardScroll } from '@/platform/KeyboardScroll';
 import { ask } from '@/services/client';
 import { signInFirst } from '@/stores';
@@ -26,7 +25,7 @@ export default function PublishDiagram() {
   const { submit, sending } = useSubmit({
     check: () => signInFirst() ?? (content.trim() ? undefined : { toast: '请输入图解内容' }),
     send: () => ask('replyTKPostRequest', { issueId, postContent: content, postType: 'a' }),
-    refused: failure => ({ toast: reasonOf(failure) }),
+    refused: '请求失败',
     closeAfter: 0,
   });
 

@@ -4,7 +4,7 @@ import { View } from 'react-native';
 import { openPerson } from '@/components/people/openPerson';
 import { useReward } from '@/components/rewards/useReward';
 import { ask, askAt } from '@/services/client';
-import { MarkStore, UserStore } from '@/stores';
+import { isMe, MarkStore, UserStore } from '@/stores';
 import { NoContent } from '@/ui/lists/NoContent';
 import { useLoad } from '@/ui/lists/useLoad';
 import { CommonPageLayout } from '@/ui/screens/CommonPageLayout';
@@ -20,7 +20,7 @@ import { PredictResultCard } from './PredictResultCard';
 export default observer(function PurchasesSalesDetail() {
   const { userId = '', targetUserId = '', predictId = '' } = useParams<'PurchasesSalesDetail'>();
   const isBuying = targetUserId !== '';
-  const isSeller = isBuying && targetUserId === UserStore.userId;
+  const isSeller = isBuying && isMe(targetUserId);
 
   const page = useLoad(
     () => (isBuying ? loadWithSeller(targetUserId, predictId) : together(pageOf(userId, predictId))),

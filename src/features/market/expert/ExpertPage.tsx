@@ -9,7 +9,7 @@ import { useReward } from '@/components/rewards/useReward';
 import { colors } from '@/lib/colors';
 import { CommonString } from '@/lib/constants';
 import { type CurrentSenseGroup, type PredictionRecord, reasonOf } from '@/lib/records';
-import { MarkStore, UserStore, whenSignedIn } from '@/stores';
+import { isMe, MarkStore, UserStore, whenSignedIn } from '@/stores';
 import { useOnReturn } from '@/ui/hooks/useOnReturn';
 import { useThrottle } from '@/ui/hooks/useThrottle';
 import { ListEnd } from '@/ui/lists/ListEnd';
@@ -39,7 +39,7 @@ export default observer(function ExpertPage() {
   const navigation = useNavigation();
   const expert = useExpert(targetUserId);
   const { tab, playType, openTab, page, current, past } = expert;
-  const isOwn = UserStore.userInfo.userId === targetUserId;
+  const isOwn = isMe(targetUserId);
   const profile = isOwn ? UserStore.userInfo : page?.profile;
 
   const reward = useReward({ targetUserId, username: profile?.nickname, opensAtOnce: true });

@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { newest } from '@/lib/newest';
 import type { CurrentSenseGroup, Failure, PredictionRecord } from '@/lib/records';
 import { ask, askAt } from '@/services/client';
-import { LotteryStore, UserStore } from '@/stores';
+import { isMe, LotteryStore } from '@/stores';
 import { useSecondChance } from '@/ui/hooks/useSecondChance';
 import { useLoad } from '@/ui/lists/useLoad';
 
@@ -20,7 +20,7 @@ const bodyOf = (userId: string) => ({ userId, gameType: LotteryStore.choseGameTy
 /** Everything on an expert's page. Each tab is asked for anew when it is pressed, and shows what it had until then. */
 export function useExpert(userId: string) {
   const page = useLoad(async () => {
-    const isOwn = UserStore.userInfo.userId === userId;
+    const isOwn = isMe(userId);
     return together({
       current: ask('getCurrentSense', bodyOf(userId)),
       playTypes: ask('requestPredictList', { bizFlag: 'r' }),
@@ -49,7 +49,7 @@ export function useExpert(userId: string) {
   };
 
   const retry = () => {
-    latest();
+    latest.drop();
     setTab('current');
     setRows({});
     setFailure(undefined);

@@ -6,7 +6,6 @@ import { OptionCard } from '@/components/predictions/OptionCard';
 import { PlayTypeSheet } from '@/components/predictions/PlayTypeSheet';
 import { PublishBar } from '@/components/predictions/PublishBar';
 import { colors } from '@/lib/colors';
-import { reasonOf } from '@/lib/records';
 import { KeyboardScroll } from '@/platform/KeyboardScroll';
 import { fetchIpData } from '@/services/identity';
 import { LotteryStore, signInFirst, TaoLiaoStore } from '@/stores';
@@ -66,7 +65,7 @@ export default function PublishPredict() {
       Loading.hide();
       return answer;
     },
-    refused: failure => ({ toast: reasonOf(failure, '发布失败') }),
+    refused: '发布失败',
     done() {
       onSubmitPost?.();
       VelToast.toast('发布成功');

@@ -51,7 +51,7 @@ export default observer(function CreateChatRoomController() {
       return isVoice && !paper ? { toast: '请选择语音房关联系列' } : signInFirst();
     },
     send: createChatRoom,
-    refused: ({ errMessage }, answered) => ({ toast: answered ? errMessage || '创建失败' : '网络请求失败' }),
+    refused: '创建失败',
     done(roomId) {
       if (!roomId) return;
       const asyncStorageRoomInfoData = isVoice && paper && gameType && rememberedChoices(roomId, gameType, paper);

@@ -6,14 +6,13 @@ import { View } from 'react-native';
 import { openRoom } from '@/components/rooms/openRoom';
 import { newest } from '@/lib/newest';
 import { ask } from '@/services/client';
-import { DomainSimpleStore, UserStore, whenSignedIn } from '@/stores';
+import { DomainSimpleStore, tellFailure, UserStore, whenSignedIn } from '@/stores';
 import { CreateButton } from '@/ui/buttons/CreateButton';
 import { ColorConfig } from '@/ui/ColorConfig';
 import { NoticeDialog } from '@/ui/dialogs/NoticeDialog';
 import type { NoticeOptions } from '@/ui/dialogs/notices';
 import { useBusy } from '@/ui/hooks/useBusy';
 import { useLoad } from '@/ui/lists/useLoad';
-import { VelToast } from '@/ui/overlays/Toast';
 import { scaled } from '@/ui/sizing';
 
 import { type CreateLabel, CreateLiveTypeSheet } from './CreateLiveTypeSheet';
@@ -32,7 +31,7 @@ export const CreateRoom = observer(function CreateRoom() {
 
   /** Nobody waits for an answer any more. */
   const close = () => {
-    latest();
+    latest.drop();
     setChoosing(false);
   };
   const openForm = (type: 'chat' | 'vchat') => {
@@ -49,7 +48,7 @@ export const CreateRoom = observer(function CreateRoom() {
     if (outcome.ok) {
       setExisting(outcome.data);
       setAsksToVisit(true);
-    } else VelToast.toast(outcome.answered ? outcome.failure.errMessage || '檢查房間失敗' : '网络请求失败');
+    } else tellFailure(outcome, '檢查房間失敗');
   };
   const create = (label: CreateLabel) =>
     whenSignedIn(() => (label === '语音房' ? void run(openVoiceRoom) : openForm('chat')));

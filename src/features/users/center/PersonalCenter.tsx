@@ -5,7 +5,7 @@ import { ScrollView, View } from 'react-native';
 
 import { colors } from '@/lib/colors';
 import { emitEvent } from '@/lib/events';
-import { MarkStore, UserStore } from '@/stores';
+import { isMe, MarkStore, UserStore } from '@/stores';
 import { CustomBackButton } from '@/ui/buttons/CustomBackButton';
 import { LoadErrorView } from '@/ui/lists/LoadErrorView';
 import { useLoad } from '@/ui/lists/useLoad';
@@ -43,7 +43,7 @@ export default observer(function PersonalCenter() {
     return outcome;
   }, userId);
 
-  const isOwn = userId === UserStore.userId;
+  const isOwn = isMe(userId);
   const { isLogin } = UserStore;
   useEffect(() => {
     if (!isOwn) void MarkStore.lookUpFollows([userId]);

@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 
-import { openSignIn, UserStore } from '@/stores';
+import { isMe, openSignIn, UserStore } from '@/stores';
 import { CommonPageLayout } from '@/ui/screens/CommonPageLayout';
 import { SignInContext } from '@/ui/screens/SignInContext';
 import { useParams } from '@/ui/screens/useParams';
@@ -22,7 +22,7 @@ export default observer(function FollowFansScreen() {
   const id = String(targetUserId ?? '').trim();
   const { own, other, View } = views[screen];
   // Still so when the session has ended meanwhile.
-  const [isOwn] = useState(!id || id === UserStore.userId);
+  const [isOwn] = useState(!id || isMe(id));
   return (
     <CommonPageLayout title={isOwn ? own : other} scrollEnabled={false}>
       {/* A guest follows nobody yet. */}

@@ -33,7 +33,7 @@ export function Friends({ roomInfo: { roomId, type, title }, nickname }: Props) 
   const { submit, sending } = useSubmit({
     check: () => (chosen.length ? undefined : {}),
     send: () => ask('requestChatInviteList', { type, roomId, title, invitedUserIds: chosen.map(keyOf) }),
-    refused: ({ errMessage }) => ({ toast: errMessage || '网络请求失败' }),
+    refused: '网络请求失败',
     done: () => emitEvent('inviteChatRoomOk', { userNames: chosen.map(row => row.targetUserNickname ?? '') }),
     closeAfter: 0,
     throttle: 1000,

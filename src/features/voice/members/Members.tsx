@@ -5,7 +5,7 @@ import { useState } from 'react';
 import { ChatRoomUserInfoPopup } from '@/components/rooms/ChatRoomUserInfoPopup';
 import type { RoomInfo } from '@/lib/records';
 import { ask } from '@/services/client';
-import { UserStore } from '@/stores';
+import { isMe } from '@/stores';
 import { useAppEvent } from '@/ui/hooks/useAppEvent';
 import { useOnReturn } from '@/ui/hooks/useOnReturn';
 import { PageList } from '@/ui/lists/PageList';
@@ -23,7 +23,7 @@ export const Members = observer(function Members({ roomInfo, nickname }: Props) 
   const [shown, setShown] = useState<string>();
   const [kicked, setKicked] = useState<string>();
   const { roomId, userId: ownerId } = roomInfo;
-  const isRoomOwner = UserStore.isLogin && UserStore.userId === ownerId;
+  const isRoomOwner = isMe(ownerId);
 
   const pages = usePages(memberPages(roomId, nickname), {
     key: nickname,

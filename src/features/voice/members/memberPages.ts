@@ -1,5 +1,5 @@
 import type { BatchUserInfo } from '@/lib/records';
-import { ask } from '@/services/client';
+import { peopleOf } from '@/stores';
 import { givePage } from '@/stores/calls';
 import type { LoadPage } from '@/ui/lists/Pager';
 import { pagesOf } from '@/ui/lists/pagesOf';
@@ -12,6 +12,6 @@ export const memberPages =
     const outcome = await givePage(pagesOf('voiceRoomOnlineUserRequest', wanted)(page));
     if (!outcome.ok) return outcome;
     const { rows = [], more = false } = outcome.data ?? {};
-    const people = await ask('usersBatchListRequest', [...new Set(rows.map(({ userId }) => userId))]);
-    return people.ok ? { ok: true, data: { rows: people.data ?? [], more } } : people;
+    const people = await peopleOf(rows.map(({ userId }) => userId));
+    return people.ok ? { ok: true, data: { rows: [...(people.data?.values() ?? [])], more } } : people;
   };

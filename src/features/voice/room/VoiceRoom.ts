@@ -2,7 +2,7 @@ import { comparer, computed, makeObservable, observable, reaction, runInAction }
 
 import { roomIdentity } from '@/components/rooms/joinRoom';
 import { issueFields } from '@/components/rooms/roomPaper';
-import { type RoomChannel, type RoomScreen, RoomVisit, tellFailure } from '@/components/rooms/RoomVisit';
+import { type RoomChannel, type RoomScreen, RoomVisit } from '@/components/rooms/RoomVisit';
 import { unknownSender } from '@/components/rooms/visitorName';
 import { CLIENT_CODES, CommonString, MESSAGE_TYPES, SERVER_CODES } from '@/lib/constants';
 import { newest } from '@/lib/newest';
@@ -19,7 +19,7 @@ import {
 } from '@/lib/records';
 import { isNotice, kindOf, resolveMessageId } from '@/lib/roomMessages';
 import { ask, askAt } from '@/services/client';
-import { LotteryStore, SingletonStore, UserStore } from '@/stores';
+import { isMe, LotteryStore, peopleOf, SingletonStore, tellFailure, UserStore } from '@/stores';
 import { VelToast } from '@/ui/overlays/Toast';
 
 import { VoiceEngine } from '../engine/VoiceEngine';
@@ -87,7 +87,7 @@ export class VoiceRoom extends RoomVisit {
   }
 
   get ownSeat() {
-    return UserStore.isLogin ? this.seats.find(seat => seat?.userId === UserStore.userId) : undefined;
+    return this.seats.find(seat => isMe(seat?.userId));
   }
 
   /** Closed while the visitor wouldn't be told that somebody else closes it. */
@@ -127,7 +127,7 @@ export class VoiceRoom extends RoomVisit {
 
   /** Whoever may not stay hears nothing more, even while the dialog that says so still stands. */
   protected hangUp() {
-    this.newestJoin();
+    this.newestJoin.drop();
     this.isVoiceRefused = false;
     this.engine.webRtcLeaveRoom();
     super.hangUp();
@@ -194,7 +194,7 @@ export class VoiceRoom extends RoomVisit {
     const others = this.roomInfo.upUserList?.filter(seat => seat.userId !== userId);
     const stilled = this.roomInfo.upUserList?.map(seat => (seat.userId === userId ? { ...seat, openSpeak: 0 } : seat));
     runInAction(() => (this.roomInfo = { ...this.roomInfo!, upUserList: isStill ? stilled : others }));
-    if (userId === UserStore.userId) this.hush(false);
+    if (isMe(userId)) this.hush(false);
   }
 
   protected async handleNewMessage(message: ChatMessage) {
@@ -209,8 +209,8 @@ export class VoiceRoom extends RoomVisit {
     const known =
       this.senders.get(userId) ?? this.roomInfo?.allOnlineUserInfo?.find(person => person.userId === userId);
     if (known) return known;
-    const outcome = await ask('usersBatchListRequest', [userId]);
-    const person = outcome.ok ? outcome.data?.[0] : undefined;
+    const outcome = await peopleOf([userId]);
+    const person = outcome.ok ? outcome.data?.get(userId) : undefined;
     if (person) this.senders.set(userId, person);
     return person;
   }

@@ -6,7 +6,7 @@ import { Avatar } from '@/components/people/Avatar';
 import { visitorName } from '@/components/rooms/visitorName';
 import { colors } from '@/lib/colors';
 import type { SeatUser } from '@/lib/records';
-import { UserStore } from '@/stores';
+import { isMe } from '@/stores';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { ColorConfig } from '@/ui/ColorConfig';
 import { PlusIcon } from '@/ui/icons/icons';
@@ -59,9 +59,9 @@ const TakenSeat = observer(function TakenSeat({ seat, size }: Required<Props>) {
   const { width, height, disc, avatar, label, labelText, mic, name } = SIZES[size];
   const { userId, userInfo } = seat;
   const isOwner = userId === room.roomInfo?.userId;
-  const isMe = userId === UserStore.userId;
-  const title = isOwner ? '房主' : isMe ? '我' : '';
-  const color = checkBorderColor(isMe && !isOwner);
+  const isOwn = isMe(userId);
+  const title = isOwner ? '房主' : isOwn ? '我' : '';
+  const color = checkBorderColor(isOwn && !isOwner);
   const canSpeak = room.canSpeak(seat);
   const called = userInfo ? visitorName(userInfo) : '';
 

@@ -1,7 +1,5 @@
-import { useNavigation } from '@react-navigation/native';
-
 import type { SeatUser } from '@/lib/records';
-import { UserStore } from '@/stores';
+import { isMe, openSignIn, UserStore } from '@/stores';
 
 import { useRoomPages } from '../room/useRoomPages';
 import { useVoice } from '../room/voiceContext';
@@ -10,18 +8,17 @@ import { useVoice } from '../room/voiceContext';
 export function useSeatTaps() {
   const { room, open } = useVoice();
   const { inviteFriends } = useRoomPages();
-  const navigation = useNavigation();
 
   return {
     /** The owner asks friends to come; everybody else may sit down. */
     takeSeat() {
-      if (!UserStore.isLogin) return navigation.navigate('Signin');
+      if (!UserStore.isLogin) return openSignIn();
       if (room.isRoomOwner) inviteFriends();
       else if (!room.ownSeat) open({ name: 'seat', userId: UserStore.userId });
     },
     /** The owner looks after the others; whoever sits can stand up. */
     touchSeat({ userId }: SeatUser) {
-      const isOwn = UserStore.isLogin && userId === UserStore.userId;
+      const isOwn = isMe(userId);
       if (room.isRoomOwner) {
         if (!isOwn) open({ name: 'microphone', userId });
       } else if (isOwn) open({ name: 'seat', userId });

@@ -45,7 +45,7 @@ const Form = observer(function Form(settings: RootStackParamList['VChatRoomSetti
       return signInFirst();
     },
     send: () => ask('roomUpdateRequest', { roomId: room.roomId, title, note, ...paper.fields }),
-    refused: ({ errMessage }, answered) => ({ toast: answered ? errMessage : '网络请求失败' }),
+    refused: '网络请求失败',
     closeAfter: 0,
   });
   const choseNewspaper = () => {
