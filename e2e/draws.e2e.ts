@@ -1,7 +1,7 @@
 import { expect, test } from '@playwright/test';
 
 import { drawsOf } from '../sandbox/draws';
-import { openAppAt } from './app';
+import { openAppAt, tapUntil } from './app';
 
 const numbersOn = (code: string, year: number, date: string) =>
   drawsOf(code, year).find(draw => draw.date === date)!.numbers;
@@ -99,8 +99,9 @@ test('past draws that the network kept away can be asked for again', async ({ pa
   const retry = page.getByRole('button', { name: '重试' });
   await expect(retry).toBeVisible();
   isOnline = true;
-  await retry.click();
-  await expect(page.getByRole('button', { name: '第365期开奖结果' })).toBeVisible();
+  // The list asks by itself, too.
+  const latest = page.getByRole('button', { name: '第365期开奖结果' });
+  await tapUntil(retry, () => latest.isVisible());
 });
 
 test('past draws fill a tall screen, which cannot be scrolled to ask for more', async ({ page }) => {

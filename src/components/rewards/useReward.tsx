@@ -1,10 +1,8 @@
 import { useState } from 'react';
 
-import type { Failure } from '@/lib/records';
 import { ask } from '@/services/client';
-import { UserStore, whenSignedIn } from '@/stores';
+import { tellFailure, UserStore, whenSignedIn } from '@/stores';
 import { useBusy } from '@/ui/hooks/useBusy';
-import { VelToast } from '@/ui/overlays/Toast';
 
 import type { RewardBounds } from './amounts';
 import { RewardModal } from './RewardModal';
@@ -18,6 +16,7 @@ type Props = {
   opensAtOnce?: boolean;
 };
 
+const FAILED = '打赏失败';
 const NOTHING: RewardBounds = { balance: 0, minReward: 0, maxReward: 0 };
 
 /**
@@ -35,8 +34,8 @@ export function useReward({ targetUserId, username = '', opensAtOnce = false }: 
 
   const load = async () => {
     const [balance, limits] = await Promise.all([ask('getUserScoreInfo'), ask('getUserScoreRewardLimitInfo')]);
-    if (!balance.ok) return tell(balance.failure);
-    if (!limits.ok) return tell(limits.failure);
+    if (!balance.ok) return tellFailure(balance, FAILED);
+    if (!limits.ok) return tellFailure(limits, FAILED);
     setBounds({
       balance: balance.data?.score ?? 0,
       minReward: limits.data?.rewardDownLimit ?? 0,
@@ -53,7 +52,7 @@ export function useReward({ targetUserId, username = '', opensAtOnce = false }: 
 
   const give = async (amount: number) => {
     const outcome = await ask('requestRewardDo', { targetUserId, rewardScore: String(amount) });
-    if (!outcome.ok) return tell(outcome.failure);
+    if (!outcome.ok) return tellFailure(outcome, FAILED);
     UserStore.setBalance({ score: bounds.balance - amount });
     setGiven(amount);
     setShown('thanks');
@@ -68,5 +67,3 @@ export function useReward({ targetUserId, username = '', opensAtOnce = false }: 
   );
   return { open, isOpening, dialogs };
 }
-
-const tell = ({ errMessage, message }: Failure) => VelToast.toast(errMessage || message || '打赏失败');

@@ -21,9 +21,9 @@ import { scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
 
 import { RoomList } from './RoomList';
-import { ALL_ROOMS, roomPages } from './roomPages';
+import { roomPages } from './roomPages';
 
-const PAGE = { VOICE: ALL_ROOMS, CHAT: 10 };
+const PAGE = { VOICE: 100, CHAT: 10 };
 
 function leave() {
   emitEvent('leaveRoom');

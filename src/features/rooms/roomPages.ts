@@ -1,26 +1,17 @@
 import type { RoomListItem, RoomType } from '@/lib/records';
-import { ask } from '@/services/client';
 import { DomainSimpleStore, peopleOf } from '@/stores';
-import type { LoadPage } from '@/ui/lists/Pager';
+import { pagesOf } from '@/ui/lists/pagesOf';
 
 /** So many people of a room show on its card. */
 const FACES = 5;
 
 type Search = { type: RoomType; gameType?: string };
 
-/** A list of so many is whole. */
-export const ALL_ROOMS = 100;
-
 /** The open rooms of a kind, with the faces of those who are there. */
-export const roomPages =
-  (search: Search, size = ALL_ROOMS): LoadPage<RoomListItem> =>
-  async page => {
-    const { manageSiteId: manageSetId } = DomainSimpleStore;
-    const outcome = await ask('vchatRoomListRequest', { page, size, manageSetId, ...search });
-    if (!outcome.ok) return outcome;
-    const { list = [], sent = list.length } = outcome.data ?? {};
-    return { ok: true, data: { rows: await withFaces(list), more: size < ALL_ROOMS && sent >= size } };
-  };
+export const roomPages = (search: Search, size = 100) =>
+  pagesOf('vchatRoomListRequest', () => ({ manageSetId: DomainSimpleStore.manageSiteId, ...search }), size, {
+    read: withFaces,
+  });
 
 /** One question for all rooms. Without an answer they show without faces. */
 async function withFaces(rooms: RoomListItem[]): Promise<RoomListItem[]> {

@@ -11,17 +11,30 @@ export type PagedCall = { [K in ApiKey]: ReplyOf<K> extends PagedList<unknown> ?
 /** What such a call's pages hold. */
 export type RowOf<K extends PagedCall> = ReplyOf<K> extends PagedList<infer T> ? T : never;
 
+type Options<K extends PagedCall, Row> = {
+  /** Makes the rows of the list from those that came. */
+  read?: (rows: RowOf<K>[]) => Row[] | Promise<Row[]>;
+  /** The call tells how many rows there are: its last page need not be short. */
+  counted?: boolean;
+};
+
 /**
  * The pages of a call that answers them: `usePages(pagesOf('searchForumPost', { text }, 20), { key: text })`. Parameters
  * that tell a time are made from that at which the list began, so that its pages fit together:
  * `pagesOf('userScoreListRequest', now => ({ type, endTime: now }))`.
  */
 export const pagesOf =
-  <K extends PagedCall>(name: K, params: Params | ((now: number) => Params) = {}, size = 10): LoadPage<RowOf<K>> =>
+  <K extends PagedCall, Row = RowOf<K>>(
+    name: K,
+    params: Params | ((now: number) => Params) = {},
+    size = 10,
+    { read, counted }: Options<K, Row> = {},
+  ): LoadPage<Row> =>
   async (page, begun = Date.now()) => {
     const others = typeof params === 'function' ? params(Number(begun)) : params;
     const outcome = await ask(name, { page, size, ...others });
     if (!outcome.ok) return outcome;
-    const { list = [], sent = list.length } = (outcome.data ?? {}) as PagedList<RowOf<K>>;
-    return { ok: true, data: { rows: list, more: sent >= size, mark: begun } };
+    const { list = [], sent = list.length, total = 0 } = (outcome.data ?? {}) as PagedList<RowOf<K>>;
+    const more = counted ? sent > 0 && (page - 1) * size + sent < total : sent >= size;
+    return { ok: true, data: { rows: read ? await read(list) : (list as Row[]), more, mark: begun } };
   };

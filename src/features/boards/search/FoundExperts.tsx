@@ -5,9 +5,8 @@ import { type FlatList, View } from 'react-native';
 
 import { colors } from '@/lib/colors';
 import type { TalentRecord } from '@/lib/records';
-import { ask } from '@/services/client';
 import { useRested } from '@/ui/hooks/useRested';
-import type { LoadPage } from '@/ui/lists/Pager';
+import { pagesOf } from '@/ui/lists/pagesOf';
 import { usePages } from '@/ui/lists/usePages';
 import { scaled } from '@/ui/sizing';
 import { Spinner } from '@/ui/Spinner';
@@ -28,7 +27,7 @@ export function FoundExperts({ wanted }: { wanted: Search }) {
 }
 
 function Results({ search }: { search: Search }) {
-  const pages = usePages(expertsNamed(search.nickname), {
+  const pages = usePages(pagesOf('expertSearchRequest', { nickname: search.nickname }, SIZE, { counted: true }), {
     key: search,
     keyOf: ({ userId }) => userId,
     keepsRows: true,
@@ -50,15 +49,6 @@ function Results({ search }: { search: Search }) {
     />
   );
 }
-
-const expertsNamed =
-  (nickname: string): LoadPage<TalentRecord> =>
-  async page => {
-    const outcome = await ask('expertSearchRequest', { nickname, page, size: SIZE });
-    if (!outcome.ok) return outcome;
-    const { list = [], sent = 0, total = 0 } = outcome.data ?? {};
-    return { ok: true, data: { rows: list, more: sent > 0 && (page - 1) * SIZE + sent < total } };
-  };
 
 const Searching = () => (
   <View style={styles.middle}>
