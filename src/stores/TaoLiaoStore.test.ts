@@ -2,7 +2,6 @@ import { describe, expect, it, vi } from 'vitest';
 
 import type { CreatePredictionRequest } from '@/lib/records';
 import { fakeServices } from '@/testing/fakeServices';
-import { Loading } from '@/ui/overlays/Loading';
 
 import { TaoLiaoStore } from './TaoLiaoStore';
 
@@ -76,11 +75,4 @@ describe('tells how a call has ended, once, each in its own words', () => {
       expect(done.mock.calls).toEqual([[index === 0, ends[index]]]);
     }
   });
-});
-
-it('takes the loading layer down after the completion, whatever became of a sale', async () => {
-  const steps: string[] = [];
-  vi.spyOn(Loading, 'hide').mockImplementation(() => void steps.push('hidden'));
-  await TaoLiaoStore.createPreferredChoicePredict(sale, (...[ok]) => steps.push(`told ${ok}`));
-  expect(steps).toEqual(['told false', 'hidden']);
 });

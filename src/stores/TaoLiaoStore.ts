@@ -46,9 +46,6 @@ const reason = ({ errMessage }: ApiReply) => errMessage;
 const dataOf = <T>({ data }: ApiReply<T>) => data;
 const rowsOf = <T>({ data }: ApiReply<{ list?: T[] }>) => data?.list;
 
-/** For calls that end a loading layer. The completion runs beneath it. */
-const thenUnblock = <T>(call: Promise<T>) => call.finally(Loading.hide);
-
 type Told = RequestCallback<undefined, undefined>;
 type ToldWhy = RequestCallback<undefined, string | undefined>;
 type GotReply = RequestCallback<ApiReply, ApiReply | Failure>;
@@ -58,10 +55,8 @@ type GotEntries = RequestCallback<CampaignEntry[] | undefined, string | Failure 
 
 /** The requests of the prediction market, of its boards and campaigns. What a failure says to the user is the caller's. */
 export const TaoLiaoStore = {
-  createPostAction(body: Params, done?: Told) {
-    Loading.show();
-    return thenUnblock(send('createPostRequest', body, done, nothing, nothing, nothing));
-  },
+  createPostAction: (body: Params, done?: Told) =>
+    Loading.during(undefined, () => send('createPostRequest', body, done, nothing, nothing, nothing)),
 
   requestPredictList: (bizFlag: 'r' | 'p' | 't', done?: GotRows<PlayTypeNode, PlayTypeNode[]>) =>
     TaoLiaoStore.requestPredictListWithParam({ bizFlag }, done),
@@ -73,10 +68,10 @@ export const TaoLiaoStore = {
 
   /** Puts a prediction on sale. */
   createPreferredChoicePredict: (body: CreatePredictionRequest, done?: GotReply) =>
-    thenUnblock(send('createPreferredChoicePredict', body, done, itself, itself, itself)),
+    send('createPreferredChoicePredict', body, done, itself, itself, itself),
 
   createPredictForGallery: (body: CreatePredictionRequest, done?: GotReply) =>
-    thenUnblock(send('createPredictForGallery', body, done, itself, itself, itself)),
+    send('createPredictForGallery', body, done, itself, itself, itself),
 
   createPredict: (body: CreatePredictionRequest, done?: ToldWhy) =>
     send('createPredictRequest', body, done, nothing, reason, nothing),
@@ -118,7 +113,7 @@ export const TaoLiaoStore = {
   },
 
   historicalChampionRequest: (body: Params, done?: GotRows<ExpertRankEntry, ExpertRankEntry[]>) =>
-    thenUnblock(send('historicalChampionRequest', body, done, rowsOf, rowsOf, nothing)),
+    send('historicalChampionRequest', body, done, rowsOf, rowsOf, nothing),
 
   expertStatisticsRequest: (body: Params, done?: GotRows<ExpertStatisticsPeriod, ApiReply>) =>
     send('expertStatisticsRequest', body, done, rowsOf, itself, nothing),

@@ -212,13 +212,13 @@ class Session {
   }
 
   private async signIn(send: () => Promise<ApiReply<LoginResult>>, done?: AccountCallback, onSuccess?: () => void) {
-    Loading.show();
-    const outcome = await attempt(send());
-    const begun = outcome.ok && (await this.begin(outcome.data));
+    const { outcome, begun } = await Loading.during(undefined, async () => {
+      const answer = await attempt(send());
+      return { outcome: answer, begun: answer.ok && (await this.begin(answer.data)) };
+    });
+    // From here on the screen may show a layer of its own.
     if (begun) onSuccess?.();
     if (!outcome.ok && outcome.answered) this.logOut();
-    // The screen may go on with a layer of its own.
-    Loading.hide();
     if (begun) done?.(true, {});
     else if (!outcome.ok) done?.(false, outcome.failure);
     return outcome;

@@ -39,11 +39,12 @@ export async function accountStep<T>(
   done?: AccountCallback<T>,
   onSuccess?: (data?: T) => Promise<unknown>,
 ) {
-  Loading.show();
-  const outcome = await attempt(send());
-  if (outcome.ok) await onSuccess?.(outcome.data);
+  const outcome = await Loading.during(undefined, async () => {
+    const answer = await attempt(send());
+    if (answer.ok) await onSuccess?.(answer.data);
+    return answer;
+  });
   // The screen may go on with a layer of its own.
-  Loading.hide();
   if (outcome.ok) done?.(true, outcome.data ?? ({} as T));
   else done?.(false, outcome.failure as T & Failure);
   return outcome;

@@ -1,4 +1,4 @@
-import { useNavigation, useRoute } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { useRef, useState } from 'react';
 import { View } from 'react-native';
 
@@ -8,7 +8,8 @@ import { leavesPages } from '@/platform/backKey';
 import { KeyboardRoom } from '@/platform/KeyboardRoom';
 import { type PageHandle, PageView } from '@/platform/PageView';
 import { CommonPageLayout } from '@/ui/screens/CommonPageLayout';
-import { afterTransitions, closeScreen } from '@/ui/screens/navigation';
+import { afterTransitions } from '@/ui/screens/navigation';
+import { useGoBack } from '@/ui/screens/useGoBack';
 import { useParams } from '@/ui/screens/useParams';
 import { scaled } from '@/ui/sizing';
 import { Spinner } from '@/ui/Spinner';
@@ -20,7 +21,7 @@ type PageMessage = { type?: string; payload?: { url?: string } | null };
 
 /** A web page inside the app. Pages that exist as screens of the app open those instead. */
 export default function VeltraWebView() {
-  const route = useRoute();
+  const goBack = useGoBack();
   const params = useParams<'VeltraWebView'>();
   const navigation = useNavigation();
   const page = useRef<PageHandle>(null);
@@ -33,7 +34,7 @@ export default function VeltraWebView() {
 
   const receive = (text: string) => {
     const { type, payload } = readMessage(text);
-    if (type === 'NAVIGATE_BACK') afterTransitions(() => closeScreen(route));
+    if (type === 'NAVIGATE_BACK') goBack();
     if (type !== 'ROUTE_CHANGE') return;
     setCanBeLeft(true);
     const screen = nativeScreenOf(payload?.url);

@@ -1,7 +1,8 @@
-import { useCallback, useEffect, useRef } from 'react';
+import { useCallback } from 'react';
 import { View } from 'react-native';
 
 import { newspaperId, type NewspaperIssueItem } from '@/lib/records';
+import { useLatest } from '@/ui/hooks/useLatest';
 import { ChoiceBadge } from '@/ui/lists/ChoiceBadge';
 import { MasonryColumns } from '@/ui/lists/MasonryColumns';
 import type { OrderedChoice } from '@/ui/lists/OrderedChoice';
@@ -37,12 +38,9 @@ export function ComponentMasonryList({
   choice,
 }: Props) {
   // The cards get the same functions for good, so that an owner that draws itself anew leaves them alone.
-  const handlers = useRef({ onGalleryClick, onCreateGalleryClick });
-  useEffect(() => {
-    handlers.current = { onGalleryClick, onCreateGalleryClick };
-  });
-  const open = useCallback((item: NewspaperIssueItem) => handlers.current.onGalleryClick?.(item), []);
-  const create = useCallback((item: NewspaperIssueItem) => handlers.current.onCreateGalleryClick?.(item), []);
+  const handlers = useLatest({ onGalleryClick, onCreateGalleryClick });
+  const open = useCallback((item: NewspaperIssueItem) => handlers.current.onGalleryClick?.(item), [handlers]);
+  const create = useCallback((item: NewspaperIssueItem) => handlers.current.onCreateGalleryClick?.(item), [handlers]);
 
   const renderItem = useCallback(
     (entry: Entry) => {

@@ -2,6 +2,7 @@ import { makeAutoObservable, runInAction } from 'mobx';
 
 import { newest } from '@/lib/newest';
 import type { IssueEntry, NewspaperSeries } from '@/lib/records';
+import { toggled } from '@/lib/toggled';
 import { request } from '@/services/client';
 import { LotteryStore, SingletonStore } from '@/stores';
 
@@ -90,10 +91,9 @@ export class GalleryFilter {
 
   /** Chooses a tag or gives it up; a fourth is refused. */
   toggleTag(tag: Tag) {
-    if (this.tags.includes(tag)) this.tags = this.tags.filter(other => other !== tag);
-    else if (this.tags.length < MOST_TAGS) this.tags = [...this.tags, tag];
-    else return;
-    void this.count();
+    const before = this.tags;
+    this.tags = toggled(before, tag, MOST_TAGS);
+    if (this.tags !== before) void this.count();
   }
 
   /** A text that finds nothing leaves the options, and what is chosen of them, as they were. */

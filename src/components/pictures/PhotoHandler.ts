@@ -53,14 +53,11 @@ export const PhotoHandler = {
     waiting = '上传中',
   ): Promise<AttachmentRecord[] | undefined> {
     if (!photos.length) return [];
-    Loading.show(waiting);
-    try {
+    const paths = await Loading.during(waiting, async () => {
       const small = await this.compressImages(photos);
-      const paths = await Promise.all((small ?? []).map(photo => photo.imgPath || uploadImageAction(photo, area)));
-      if (small && paths.every(Boolean)) return paths.map(url => ({ url, fileType: 'p' }));
-    } finally {
-      Loading.hide();
-    }
+      return small && Promise.all(small.map(photo => photo.imgPath || uploadImageAction(photo, area)));
+    });
+    if (paths?.every(Boolean)) return paths.map(url => ({ url, fileType: 'p' }));
     VelToast.toast('上传失败');
     return undefined;
   },

@@ -5,6 +5,7 @@ import { type ScrollView, View } from 'react-native';
 import { colors } from '@/lib/colors';
 import type { NewspaperIssueItem } from '@/lib/records';
 import { ResetAndConfirm } from '@/ui/buttons/ResetAndConfirm';
+import { useLatest } from '@/ui/hooks/useLatest';
 import { WindowedScroll } from '@/ui/lists/WindowedScroll';
 import { BottomBar } from '@/ui/screens/BottomBar';
 import { CommonPageLayout } from '@/ui/screens/CommonPageLayout';
@@ -61,11 +62,8 @@ export const NewspaperChooser = observer(function NewspaperChooser(props: Props)
     marked,
     rows: [first],
   } = newspapers;
-  const tellNewList = useRef(onNewList);
-  useEffect(() => {
-    tellNewList.current = onNewList;
-  });
-  useEffect(() => tellNewList.current?.(), [code, marked, first]);
+  const tellNewList = useLatest(onNewList);
+  useEffect(() => tellNewList.current?.(), [code, marked, first, tellNewList]);
 
   return (
     <CommonPageLayout title="选择图纸" scrollEnabled={false} onBack={onBack}>

@@ -1,4 +1,3 @@
-import { useRoute } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { ScrollView, View } from 'react-native';
@@ -12,8 +11,8 @@ import { Button } from '@/ui/buttons/Button';
 import { Awaited } from '@/ui/lists/Awaited';
 import { useLoad } from '@/ui/lists/useLoad';
 import { CommonPageLayout } from '@/ui/screens/CommonPageLayout';
-import { closeScreen } from '@/ui/screens/navigation';
 import { SystemBarRoom } from '@/ui/screens/SystemBarRoom';
+import { useGoBack } from '@/ui/screens/useGoBack';
 import { useParams } from '@/ui/screens/useParams';
 import { scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
@@ -22,7 +21,7 @@ import { IssueChooser } from './IssueChooser';
 
 /** How people have voted on the issues of a lottery. */
 export default observer(function VotingRecords() {
-  const route = useRoute();
+  const goBack = useGoBack();
   const { gameType, year = 0, issue = '' } = useParams<'VotingRecords'>();
   const code = LotteryStore.findGameByType('gameType', gameType)?.gameTypeCode ?? LotteryStore.choseLotteryType;
   const list = useLoad(code ? () => DetailStore.requestCurrentIssueList(code) : undefined, code);
@@ -43,7 +42,7 @@ export default observer(function VotingRecords() {
         <View style={styles.box}>
           <VoteRows votes={votes} />
         </View>
-        <Button title="返回" onPress={() => closeScreen(route)} />
+        <Button title="返回" onPress={goBack} />
         <SystemBarRoom />
       </ScrollView>
     </CommonPageLayout>

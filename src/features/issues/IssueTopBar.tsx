@@ -1,4 +1,4 @@
-import { useNavigation, useRoute } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 
@@ -6,7 +6,7 @@ import { colors } from '@/lib/colors';
 import { CustomBackButton } from '@/ui/buttons/CustomBackButton';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { CalendarIcon, MessageIcon } from '@/ui/icons/icons';
-import { afterTransitions, closeScreen } from '@/ui/screens/navigation';
+import { useGoBack } from '@/ui/screens/useGoBack';
 import { calculateResponsiveWidth, scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
 
@@ -19,10 +19,10 @@ type Props = {
 /** The newspaper's name between the way back and the ways on. */
 export function IssueTopBar({ title, onComment }: Props) {
   const navigation = useNavigation();
-  const route = useRoute();
+  const goBack = useGoBack();
   return (
     <View style={styles.bar}>
-      <CustomBackButton onPress={() => afterTransitions(() => closeScreen(route))} />
+      <CustomBackButton onPress={goBack} />
       <Text style={styles.title} numberOfLines={1} role="heading">
         {title}
       </Text>

@@ -1,15 +1,13 @@
-import { useEffect, useRef } from 'react';
+import { useEffect } from 'react';
 
 import { addEventListener, type AppEvents } from '@/lib/events';
+import { useLatest } from '@/ui/hooks/useLatest';
 
 /** Hears an app event for as long as the component is mounted. */
 export function useAppEvent<N extends keyof AppEvents>(name: N, handler: (payload: AppEvents[N] | undefined) => void) {
-  const current = useRef(handler);
-  useEffect(() => {
-    current.current = handler;
-  });
+  const current = useLatest(handler);
   useEffect(() => {
     const subscription = addEventListener<N>(name, payload => current.current(payload));
     return () => subscription.remove();
-  }, [name]);
+  }, [name, current]);
 }

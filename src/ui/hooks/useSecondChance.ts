@@ -1,15 +1,13 @@
 import { NavigationContext } from '@react-navigation/native';
-import { useContext, useEffect, useRef } from 'react';
+import { useContext, useEffect } from 'react';
 
 import { onNetworkBack } from '@/platform/network';
+import { useLatest } from '@/ui/hooks/useLatest';
 
 /** Tries again what has failed, as soon as there is a network again or its screen gets the focus. */
 export function useSecondChance(failed: boolean, retry: () => void) {
   const navigation = useContext(NavigationContext);
-  const current = useRef(retry);
-  useEffect(() => {
-    current.current = retry;
-  });
+  const current = useLatest(retry);
 
   useEffect(() => {
     if (!failed) return;
@@ -20,5 +18,5 @@ export function useSecondChance(failed: boolean, retry: () => void) {
       network.remove();
       forgetFocus?.();
     };
-  }, [failed, navigation]);
+  }, [failed, navigation, current]);
 }

@@ -1,7 +1,8 @@
-import { memo, type ReactNode, startTransition, useCallback, useEffect, useRef, useState } from 'react';
+import { memo, type ReactNode, startTransition, useCallback, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Measured } from '@/platform/Measured';
+import { useLatest } from '@/ui/hooks/useLatest';
 
 import { ItemHeights } from './ItemHeights';
 import { type Slice, sliceNear } from './sliceNear';
@@ -55,10 +56,7 @@ function Column<T extends object>({ items, renderItem, keyOf, heights, side, col
       : { first: 0, last: mine.length, before: 0, after: 0 };
   const slice = find(mounted);
 
-  const current = useRef({ slice, find });
-  useEffect(() => {
-    current.current = { slice, find };
-  });
+  const current = useLatest({ slice, find });
   useEffect(() => {
     let last = { offset: 0, listTop: 0, height: 0 };
     return window?.subscribe(() => {
@@ -72,7 +70,7 @@ function Column<T extends object>({ items, renderItem, keyOf, heights, side, col
       // In steps between the frames: a whole card at once would hold one up.
       startTransition(() => setMounted(now));
     });
-  }, [window]);
+  }, [window, current]);
 
   return (
     <View style={[styles.column, { paddingTop: slice.before, paddingBottom: slice.after }]}>

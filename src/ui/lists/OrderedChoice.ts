@@ -1,5 +1,7 @@
 import { makeAutoObservable } from 'mobx';
 
+import { toggled } from '@/lib/toggled';
+
 /** What somebody picks from a list, in the order of the taps. */
 export class OrderedChoice<T> {
   items: T[] = [];
@@ -15,8 +17,7 @@ export class OrderedChoice<T> {
 
   /** Picks an item, unless there are enough, or gives it up: those behind it move up. */
   toggle(item: T) {
-    if (this.items.includes(item)) this.items = this.items.filter(other => other !== item);
-    else if (this.items.length < this.most) this.items = [...this.items, item];
+    this.items = toggled(this.items, item, this.most);
   }
 
   clear() {

@@ -35,6 +35,6 @@ export const pagesOf =
     const outcome = await ask(name, { page, size, ...others });
     if (!outcome.ok) return outcome;
     const { list = [], sent = list.length, total = 0 } = (outcome.data ?? {}) as PagedList<RowOf<K>>;
-    const more = counted ? sent > 0 && (page - 1) * size + sent < total : sent >= size;
+    const more = sent >= size && (!counted || page * size < total);
     return { ok: true, data: { rows: read ? await read(list) : (list as Row[]), more, mark: begun } };
   };

@@ -1,7 +1,8 @@
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 
 import { newest } from '@/lib/newest';
 import { type Failure, type Outcome, unanswered } from '@/lib/records';
+import { useLatest } from '@/ui/hooks/useLatest';
 
 import { useSecondChance } from '../hooks/useSecondChance';
 
@@ -15,10 +16,7 @@ type State<T> = { data?: T; asking: boolean; failure?: Failure };
 export function useLoad<T>(load: (() => Promise<Outcome<T>>) | undefined, key: unknown = '', held?: T) {
   const [state, setState] = useState<State<T>>({ data: held, asking: held === undefined });
   const [latest] = useState(newest);
-  const current = useRef({ load, held });
-  useEffect(() => {
-    current.current = { load, held };
-  });
+  const current = useLatest({ load, held });
 
   /** Says whether it came. */
   const reload = useCallback(async () => {
@@ -30,7 +28,7 @@ export function useLoad<T>(load: (() => Promise<Outcome<T>>) | undefined, key: u
       outcome.ok ? { data: outcome.data, asking: false } : { data, asking: false, failure: outcome.failure },
     );
     return outcome.ok;
-  }, [latest]);
+  }, [latest, current]);
 
   const written = JSON.stringify(key);
   const canLoad = !!load;
@@ -39,7 +37,7 @@ export function useLoad<T>(load: (() => Promise<Outcome<T>>) | undefined, key: u
     setState({ data, asking: data === undefined });
     if (data === undefined) void reload();
     return latest.drop;
-  }, [written, canLoad, reload, latest]);
+  }, [written, canLoad, reload, latest, current]);
 
   const { data, asking, failure } = state;
   const failed = !!failure;

@@ -2,6 +2,7 @@ import { reaction } from 'mobx';
 import { useCallback, useEffect, useRef, useState, useSyncExternalStore } from 'react';
 
 import type { Failure } from '@/lib/records';
+import { useLatest } from '@/ui/hooks/useLatest';
 
 import { useSecondChance } from '../hooks/useSecondChance';
 import { type KeyOf, type LoadPage, Pager } from './Pager';
@@ -37,10 +38,7 @@ type Options<T> = {
  * tabs that keep their lists are a component each.
  */
 export function usePages<T>(load: LoadPage<T>, { key = '', keyOf, keepsRows }: Options<T> = {}) {
-  const current = useRef(load);
-  useEffect(() => {
-    current.current = load;
-  });
+  const current = useLatest(load);
   const [pager] = useState(() => new Pager<T>(keyOf));
   // Compared by what it says: most filters are made anew with each drawing.
   const written = JSON.stringify(key);
@@ -51,7 +49,7 @@ export function usePages<T>(load: LoadPage<T>, { key = '', keyOf, keepsRows }: O
       if (keepsRows) before.current = pager.state.rows;
       pager.clear();
     };
-  }, [pager, written, keepsRows]);
+  }, [pager, written, keepsRows, current]);
 
   const { rows, page, ended, asking, missing, failure } = usePagerState(pager);
   useSecondChance(missing > 0, pager.retry);

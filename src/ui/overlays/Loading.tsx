@@ -19,6 +19,16 @@ export const Loading = {
   },
 
   hide: () => TopView.removeLoading(),
+
+  /** Shows the layer as long as something lasts, whatever comes of it. */
+  async during<T>(text: string | undefined, action: () => Promise<T>) {
+    Loading.show(text);
+    try {
+      return await action();
+    } finally {
+      Loading.hide();
+    }
+  },
 };
 
 const styles = StyleSheet.create({

@@ -1,13 +1,12 @@
-import { useRoute } from '@react-navigation/native';
 import { type ReactNode, useState } from 'react';
 import { ScrollView, type StyleProp, View, type ViewStyle } from 'react-native';
 
 import { colors } from '@/lib/colors';
+import { useGoBack } from '@/ui/screens/useGoBack';
 
 import { CustomBackButton } from '../buttons/CustomBackButton';
 import { calculateResponsiveWidth, pt, scaled, useStatusBarHeight } from '../sizing';
 import { Text } from '../Text';
-import { afterTransitions, closeScreen } from './navigation';
 import { SystemBarRoom } from './SystemBarRoom';
 
 export type PageLayoutProps = {
@@ -49,10 +48,10 @@ export function CommonPageLayout({
   scrollEnabled = true,
   contentContainerStyle,
 }: PageLayoutProps) {
-  const route = useRoute();
   const [rightWidth, setRightWidth] = useState(0);
   const statusBar = { height: useStatusBarHeight(), backgroundColor: headerBackgroundColor };
-  const goBack = onBack ?? (() => afterTransitions(() => closeScreen(route)));
+  const close = useGoBack();
+  const goBack = onBack ?? close;
   const size = calculateResponsiveWidth(titleSize);
 
   const header = headerComponent ?? (

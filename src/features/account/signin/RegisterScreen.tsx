@@ -17,7 +17,7 @@ import { useFaults } from '@/ui/forms/useFaults';
 import { useSubmit } from '@/ui/forms/useSubmit';
 import { BackArrow } from '@/ui/icons/icons';
 import { CommonPageLayout } from '@/ui/screens/CommonPageLayout';
-import { afterTransitions, closeScreen } from '@/ui/screens/navigation';
+import { useGoBack } from '@/ui/screens/useGoBack';
 import { calculateResponsiveWidth, scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
 import type { InputHandle } from '@/ui/TextInput';
@@ -95,7 +95,7 @@ export default function RegisterScreen() {
 
   return (
     <CommonPageLayout
-      headerComponent={<Header onBack={() => afterTransitions(() => closeScreen(route))} />}
+      headerComponent={<Header onBack={useGoBack()} />}
       headerBackgroundColor={colors.primary}
       contentBackgroundColor={colors.white}
       scrollEnabled={false}

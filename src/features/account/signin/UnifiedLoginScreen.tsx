@@ -16,7 +16,7 @@ import { useFaults } from '@/ui/forms/useFaults';
 import { useSubmit } from '@/ui/forms/useSubmit';
 import { CloseIcon, MessageIcon } from '@/ui/icons/icons';
 import { CommonPageLayout } from '@/ui/screens/CommonPageLayout';
-import { afterTransitions, closeScreen } from '@/ui/screens/navigation';
+import { useGoBack } from '@/ui/screens/useGoBack';
 import { calculateResponsiveWidth, pt, scaled, useStatusBarHeight } from '@/ui/sizing';
 import { Tabs } from '@/ui/tabs/Tabs';
 import type { InputHandle } from '@/ui/TextInput';
@@ -82,7 +82,7 @@ export default function UnifiedLoginScreen() {
     sms.forget();
   };
 
-  const close = () => afterTransitions(() => closeScreen(route));
+  const close = useGoBack();
 
   return (
     <CommonPageLayout showHeader={false} scrollEnabled={false} headerBackgroundColor="transparent">

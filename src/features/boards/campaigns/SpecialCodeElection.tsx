@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { ScrollView, View } from 'react-native';
 
 import { colors } from '@/lib/colors';
+import { toggled } from '@/lib/toggled';
 import { fetchIpData } from '@/services/identity';
 import { LotteryStore, signInFirst, TaoLiaoStore } from '@/stores';
 import { Button } from '@/ui/buttons/Button';
@@ -32,11 +33,7 @@ export default function SpecialCodeElection() {
   const most = playType?.maxCount || 1;
   const least = playType?.minCount || 1;
 
-  const toggle = (option: string) =>
-    setPicks(before => {
-      if (before.includes(option)) return before.filter(pick => pick !== option);
-      return before.length < most ? [...before, option] : before;
-    });
+  const toggle = (option: string) => setPicks(before => toggled(before, option, most));
 
   const check = () => {
     if (!picks.length) return { toast: '请选择发布内容' };
@@ -46,9 +43,7 @@ export default function SpecialCodeElection() {
   const { submit, sending } = useSubmit({
     check: () => signInFirst() ?? check(),
     async send() {
-      Loading.show('发布中');
-      const fromIp = await fetchIpData();
-      Loading.hide();
+      const fromIp = await Loading.during('发布中', fetchIpData);
       return TaoLiaoStore.createPredict({ bizFlag: 'p', bizId: campaignId, fromIp, playTypeCode, predict: picks });
     },
     refused: '发布失败',

@@ -28,14 +28,14 @@ export async function sendDraft(draft: Draft, room: ChatRoom, onSent: () => void
   if (!photos.length) return;
 
   const lost: PickedPhoto[] = [];
-  Loading.show('上传中');
-  for (const photo of photos) {
-    const [small] = (await PhotoHandler.compressImages([photo])) ?? [];
-    const path = small && (await uploadImageAction(small, 'chat/message/img'));
-    if (path && room.sendMessageBtn(path, MESSAGE_TYPES.IMAGE, answered)) onSent();
-    else lost.push(photo);
-  }
-  Loading.hide();
+  await Loading.during('上传中', async () => {
+    for (const photo of photos) {
+      const [small] = (await PhotoHandler.compressImages([photo])) ?? [];
+      const path = small && (await uploadImageAction(small, 'chat/message/img'));
+      if (path && room.sendMessageBtn(path, MESSAGE_TYPES.IMAGE, answered)) onSent();
+      else lost.push(photo);
+    }
+  });
   runInAction(() => {
     room.setReplyTarget(lost.length ? answered : null);
     if (lost.length) draft.setPhotos(lost);

@@ -13,6 +13,7 @@ import { type NativeScrollEvent, type NativeSyntheticEvent, type ScrollView, Sty
 
 import { AnchoredScroll } from '@/platform/AnchoredScroll';
 import { Measured } from '@/platform/Measured';
+import { useLatest } from '@/ui/hooks/useLatest';
 import { ItemHeights } from '@/ui/lists/ItemHeights';
 import { type Slice, sliceNear } from '@/ui/lists/sliceNear';
 
@@ -66,10 +67,7 @@ export function ChatList({ items, renderItem, header, isHeld, onTopNear, onDrag,
   };
   const slice = find(mounted);
 
-  const current = useRef({ slice, find, items });
-  useEffect(() => {
-    current.current = { slice, find, items };
-  });
+  const current = useLatest({ slice, find, items });
   const mountNear = () => {
     const { slice: drawn, find: findNow, items: shown } = current.current;
     place.hold(

@@ -1,4 +1,3 @@
-import { useRoute } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { useCallback, useState } from 'react';
 import { View } from 'react-native';
@@ -16,14 +15,14 @@ import { pagesOf } from '@/ui/lists/pagesOf';
 import { usePages } from '@/ui/lists/usePages';
 import { BottomBar } from '@/ui/screens/BottomBar';
 import { CommonPageLayout } from '@/ui/screens/CommonPageLayout';
-import { afterTransitions, closeScreen } from '@/ui/screens/navigation';
+import { useGoBack } from '@/ui/screens/useGoBack';
 import { calculateResponsiveWidth } from '@/ui/sizing';
 
 const USUAL_HEIGHT = calculateResponsiveWidth(540);
 
 /** Picks those of the user's own posts that they share in their text room. */
 export default observer(function ChatRoomBbsForumListView() {
-  const route = useRoute();
+  const goBack = useGoBack();
   const [choice] = useState(() => new OrderedChoice<ForumPostRecord>());
   const { refresh: _, ...pages } = usePages(
     pagesOf('bbsForumPostList', { forumId: 'myForum', postUserId: UserStore.userId, sortOrder: 'DESC' }),
@@ -45,7 +44,7 @@ export default observer(function ChatRoomBbsForumListView() {
       'chatRoomUpdateCreation',
       choice.items.map(originalData => ({ originalData })),
     );
-    afterTransitions(() => closeScreen(route));
+    goBack();
   };
   return (
     <CommonPageLayout title="选择创作" scrollEnabled={false}>

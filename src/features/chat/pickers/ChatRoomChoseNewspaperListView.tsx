@@ -1,4 +1,3 @@
-import { useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 
 import { NewspaperChooser } from '@/components/rooms/NewspaperChooser';
@@ -6,7 +5,7 @@ import { RoomEndDialog } from '@/components/rooms/RoomEndDialog';
 import { emitEvent } from '@/lib/events';
 import type { NewspaperIssueItem } from '@/lib/records';
 import { OrderedChoice } from '@/ui/lists/OrderedChoice';
-import { afterTransitions, closeScreen } from '@/ui/screens/navigation';
+import { useGoBack } from '@/ui/screens/useGoBack';
 
 import { ChatRoomGalleryGrid } from './ChatRoomGalleryGrid';
 
@@ -14,13 +13,13 @@ const MOST = 9;
 
 /** Picks the newspapers that somebody shares in their text room. */
 export default function ChatRoomChoseNewspaperListView() {
-  const route = useRoute();
+  const goBack = useGoBack();
   const [choice] = useState(() => new OrderedChoice<NewspaperIssueItem>(MOST));
 
   const submit = () => {
     if (!choice.items.length) return;
     emitEvent('chatRoomUpdatePicture', choice.items);
-    afterTransitions(() => closeScreen(route));
+    goBack();
   };
   return (
     <>

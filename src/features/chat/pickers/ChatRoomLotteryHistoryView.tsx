@@ -1,4 +1,3 @@
-import { useRoute } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
@@ -19,12 +18,12 @@ import { BottomPicker } from '@/ui/dialogs/BottomPicker';
 import { VelToast } from '@/ui/overlays/Toast';
 import { BottomBar } from '@/ui/screens/BottomBar';
 import { CommonPageLayout } from '@/ui/screens/CommonPageLayout';
-import { afterTransitions, closeScreen } from '@/ui/screens/navigation';
+import { useGoBack } from '@/ui/screens/useGoBack';
 import { scaled } from '@/ui/sizing';
 
 /** Picks the draw that somebody shares in their text room. */
 export default observer(function ChatRoomLotteryHistoryView() {
-  const route = useRoute();
+  const goBack = useGoBack();
   const code = LotteryStore.choseLotteryType ?? 'a6';
   const draws = useDrawYear(code);
   const [chosen, setChosen] = useState<DrawRecord | null>(null);
@@ -39,7 +38,7 @@ export default observer(function ChatRoomLotteryHistoryView() {
   const submit = () => {
     const order = LotteryStore.historyColorBallSortType;
     if (chosen) emitEvent('chatRoomUpdateLottery', { ...chosen, openCode: checkBallSort(chosen.openCode, order) });
-    afterTransitions(() => closeScreen(route));
+    goBack();
   };
   const pickYear = async (text: string) => {
     setPickingYear(false);

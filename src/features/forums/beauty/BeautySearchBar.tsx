@@ -1,20 +1,19 @@
-import { useRoute } from '@react-navigation/native';
 import { Keyboard, View } from 'react-native';
 
 import { colors } from '@/lib/colors';
 import { CustomBackButton } from '@/ui/buttons/CustomBackButton';
 import { VelSearchBar } from '@/ui/forms/VelSearchBar';
-import { afterTransitions, closeScreen } from '@/ui/screens/navigation';
+import { useGoBack } from '@/ui/screens/useGoBack';
 import { scaled } from '@/ui/sizing';
 
 type Props = { text: string; onSearch: (text: string) => void };
 
 /** The head of the gallery: the way back, and a search that follows what is typed. */
 export function BeautySearchBar({ text, onSearch }: Props) {
-  const route = useRoute();
+  const goBack = useGoBack();
   return (
     <View style={styles.row}>
-      <CustomBackButton onPress={() => afterTransitions(() => closeScreen(route))} />
+      <CustomBackButton onPress={goBack} />
       <VelSearchBar
         canClear
         placeholder="请输入搜索关键字"

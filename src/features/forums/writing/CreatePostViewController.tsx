@@ -1,4 +1,3 @@
-import { useRoute } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { Keyboard } from 'react-native';
 
@@ -13,7 +12,7 @@ import { ask } from '@/services/client';
 import { fetchIpData } from '@/services/identity';
 import { LotteryStore } from '@/stores';
 import { VelToast } from '@/ui/overlays/Toast';
-import { afterTransitions, closeScreen } from '@/ui/screens/navigation';
+import { useGoBack } from '@/ui/screens/useGoBack';
 import { useParams } from '@/ui/screens/useParams';
 
 import { CompetitionBtn } from '../contests/CompetitionBtn';
@@ -36,7 +35,7 @@ const tellOfPost = () => emitEvent('POST_CREATED', { success: true });
 
 /** Writes a post for the forum of a lottery, with coloured words and, if wanted, an entry for the contest. */
 export default observer(function CreatePostViewController() {
-  const route = useRoute();
+  const goBack = useGoBack();
   const { forumId = '', gameType, imgPath, title = '', content } = useParams<'CreatePostViewController'>();
   const { draft, edit, ...written } = useDraft({
     form: JSON.stringify(['post', imgPath, title, content]),
@@ -81,7 +80,7 @@ export default observer(function CreatePostViewController() {
 
   const leave = () => {
     Keyboard.dismiss();
-    afterTransitions(() => closeScreen(route));
+    goBack();
     tellOfPost();
   };
 

@@ -29,10 +29,7 @@ export const usePublish = ({ photos, missing, create, waiting, done, closeAfter 
     send: async () => {
       const attachments = await PhotoHandler.uploadAll(photos, undefined, waiting);
       if (!attachments) return NO_PICTURES;
-      Loading.show(waiting);
-      const outcome = await create(attachments);
-      Loading.hide();
-      return outcome;
+      return Loading.during(waiting, () => create(attachments));
     },
     refused: failure => (failure === NO_PICTURES.failure ? {} : { toast: reasonOf(failure) }),
     done,

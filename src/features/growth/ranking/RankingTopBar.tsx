@@ -1,25 +1,20 @@
-import { useRoute } from '@react-navigation/native';
 import { View } from 'react-native';
 
 import { colors } from '@/lib/colors';
 import { CustomBackButton } from '@/ui/buttons/CustomBackButton';
-import { afterTransitions, closeScreen } from '@/ui/screens/navigation';
+import { useGoBack } from '@/ui/screens/useGoBack';
 import { pt, scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
 
 /** The head of a ranking, white on its ground. */
 export function RankingTopBar({ title }: { title: string }) {
-  const route = useRoute();
+  const goBack = useGoBack();
   return (
     <View style={styles.bar}>
       <Text style={styles.title} role="heading">
         {title}
       </Text>
-      <CustomBackButton
-        onPress={() => afterTransitions(() => closeScreen(route))}
-        color={colors.white}
-        style={styles.back}
-      />
+      <CustomBackButton onPress={goBack} color={colors.white} style={styles.back} />
     </View>
   );
 }

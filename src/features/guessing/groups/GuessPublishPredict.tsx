@@ -37,13 +37,12 @@ export default observer(function GuessPublishPredict() {
       const isWithin = picks.length >= fewest && picks.length <= most;
       return signInFirst() ?? (isWithin ? undefined : { toast: `最多选择${most}个, 最少选择${fewest}个` });
     },
-    async send() {
-      // The store takes it down when the request has ended.
-      Loading.show('发布中');
-      const fromIp = await fetchIpData();
-      const codes = codesOf(playType!, position, picks);
-      return TaoLiaoStore.createPredictForGallery({ bizFlag: 't', fromIp, bizId: issueId, ...codes });
-    },
+    send: () =>
+      Loading.during('发布中', async () => {
+        const fromIp = await fetchIpData();
+        const codes = codesOf(playType!, position, picks);
+        return TaoLiaoStore.createPredictForGallery({ bizFlag: 't', fromIp, bizId: issueId, ...codes });
+      }),
     refused: '发布失败',
     closeAfter: 50,
     throttle: 2000,

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 
 import type { PlayTypeNode } from '@/lib/records';
+import { toggled } from '@/lib/toggled';
 
 const NOTHING = { place: 0, position: 0, picks: [] as string[] };
 
@@ -21,11 +22,7 @@ export function useGuess(playTypes: PlayTypeNode[]) {
     choosePosition: (chosen: number) => change({ position: chosen }),
     clearPicks: () => change({ picks: [] }),
     /** Picks keep their order. Once there are enough, further ones are dropped. */
-    toggle: (option: string) =>
-      setGuess(before => {
-        if (before.picks.includes(option)) return { ...before, picks: before.picks.filter(pick => pick !== option) };
-        return before.picks.length < most ? { ...before, picks: [...before.picks, option] } : before;
-      }),
+    toggle: (option: string) => setGuess(before => ({ ...before, picks: toggled(before.picks, option, most) })),
     reset: () => setGuess(NOTHING),
   };
 }

@@ -50,9 +50,9 @@ export default function PublishPredict() {
   const { submit, sending } = useSubmit({
     check,
     async send() {
-      Loading.show('发布中');
-      const fromIp = await fetchIpData();
-      const answer = TaoLiaoStore.createPreferredChoicePredict({
+      // From then on the button shows that it is under way.
+      const fromIp = await Loading.during('发布中', fetchIpData);
+      return TaoLiaoStore.createPreferredChoicePredict({
         bizFlag: 'r',
         fromIp,
         gameType: LotteryStore.choseGameType?.gameType,
@@ -61,9 +61,6 @@ export default function PublishPredict() {
         predictScore: price,
         predict: picks,
       });
-      // From here on the button shows that it is under way.
-      Loading.hide();
-      return answer;
     },
     refused: '发布失败',
     done() {

@@ -2,6 +2,7 @@ import { useState } from 'react';
 
 import type { PlayTypeNode } from '@/lib/records';
 import { isEmptyStr } from '@/lib/texts';
+import { toggled } from '@/lib/toggled';
 
 const NOTHING = { place: 0, kindPlace: 0, title: '', price: '', picks: [] as string[] };
 
@@ -32,13 +33,7 @@ export function useOffer(playTypes: PlayTypeNode[]) {
     chooseKind: (chosen: number) => change({ kindPlace: chosen, picks: [] }),
     clearPicks: () => change({ picks: [] }),
     /** Picks keep their order. Once there are enough, further ones are dropped. */
-    toggle: (option: string) =>
-      setOffer(before => {
-        if (before.picks.includes(option)) {
-          return { ...before, picks: before.picks.filter(pick => pick !== option) };
-        }
-        return before.picks.length < limit ? { ...before, picks: [...before.picks, option] } : before;
-      }),
+    toggle: (option: string) => setOffer(before => ({ ...before, picks: toggled(before.picks, option, limit) })),
     reset: () => setOffer(NOTHING),
   };
 }

@@ -2,6 +2,7 @@ import { useState } from 'react';
 
 import { emitEvent } from '@/lib/events';
 import type { RelationshipRecord, RoomInfo } from '@/lib/records';
+import { toggled } from '@/lib/toggled';
 import { ask } from '@/services/client';
 import { FollowFansStore } from '@/stores';
 import { useSubmit } from '@/ui/forms/useSubmit';
@@ -26,10 +27,7 @@ export function Friends({ roomInfo: { roomId, type, title }, nickname }: Props) 
   });
   const chosen = pages.rows.filter(row => ids.includes(keyOf(row)));
 
-  const userFriendClick = (friend: RelationshipRecord) => {
-    const id = keyOf(friend);
-    setChoice({ nickname, ids: ids.includes(id) ? ids.filter(other => other !== id) : [...ids, id] });
-  };
+  const userFriendClick = (friend: RelationshipRecord) => setChoice({ nickname, ids: toggled(ids, keyOf(friend)) });
   const { submit, sending } = useSubmit({
     check: () => (chosen.length ? undefined : {}),
     send: () => ask('requestChatInviteList', { type, roomId, title, invitedUserIds: chosen.map(keyOf) }),

@@ -1,6 +1,4 @@
-import { useRoute } from '@react-navigation/native';
-
-import { afterTransitions, closeScreen } from '@/ui/screens/navigation';
+import { useGoBack } from '@/ui/screens/useGoBack';
 import { useParams } from '@/ui/screens/useParams';
 
 import { OneNewspaperChooser } from './OneNewspaperChooser';
@@ -8,10 +6,9 @@ import { useLotteryBefore } from './useLotteryBefore';
 
 /** Chooses the newspaper of a voice room that is being made. */
 export default function NewspaperListView() {
-  const route = useRoute();
   const { choseNewspaper, createChatRoomData, onSubmitPost } = useParams<'NewspaperListView'>();
   const restore = useLotteryBefore();
-  const close = () => afterTransitions(() => closeScreen(route));
+  const close = useGoBack();
   return (
     <OneNewspaperChooser
       choseNewspaper={choseNewspaper}

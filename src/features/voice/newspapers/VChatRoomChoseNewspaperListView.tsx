@@ -1,4 +1,3 @@
-import { useRoute } from '@react-navigation/native';
 import { useEffect } from 'react';
 
 import { RoomEndDialog } from '@/components/rooms/RoomEndDialog';
@@ -7,14 +6,14 @@ import { chooseRoomLottery } from '@/components/rooms/useRoomLottery';
 import { emitEvent } from '@/lib/events';
 import type { NewspaperIssueItem } from '@/lib/records';
 import { LotteryStore } from '@/stores';
-import { afterTransitions, closeScreen } from '@/ui/screens/navigation';
+import { useGoBack } from '@/ui/screens/useGoBack';
 import { useParams } from '@/ui/screens/useParams';
 
 import { OneNewspaperChooser } from './OneNewspaperChooser';
 
 /** Chooses the newspaper that a voice room explains next. It begins with the room's lottery. */
 export default function VChatRoomChoseNewspaperListView() {
-  const route = useRoute();
+  const goBack = useGoBack();
   const { choseNewspaper, roomInfo } = useParams<'VChatRoomChoseNewspaperListView'>();
   const gameType = roomInfo?.gameType;
   useEffect(() => void chooseRoomLottery(LotteryStore.findGameByType('gameType', gameType)), [gameType]);
@@ -24,7 +23,7 @@ export default function VChatRoomChoseNewspaperListView() {
         choseNewspaper={choseNewspaper}
         onSubmit={choice => {
           if (issueName(choice)) emitEvent('updateNewspaper', choice as NewspaperIssueItem);
-          afterTransitions(() => closeScreen(route));
+          goBack();
         }}
       />
       <RoomEndDialog />

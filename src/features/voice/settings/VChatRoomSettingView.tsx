@@ -16,7 +16,8 @@ import { signInFirst } from '@/stores';
 import { Button } from '@/ui/buttons/Button';
 import { useSubmit } from '@/ui/forms/useSubmit';
 import { CommonPageLayout } from '@/ui/screens/CommonPageLayout';
-import { afterTransitions, closeScreen, replaceScreen } from '@/ui/screens/navigation';
+import { replaceScreen } from '@/ui/screens/navigation';
+import { useGoBack } from '@/ui/screens/useGoBack';
 import { useParams } from '@/ui/screens/useParams';
 import { scaled } from '@/ui/sizing';
 
@@ -34,6 +35,7 @@ const TITLE = '语音房资料';
 const Form = observer(function Form(settings: RootStackParamList['VChatRoomSettingView']) {
   const route = useRoute();
   const { roomInfo: room, roomText = room.title ?? '', noteText = room.note ?? '' } = settings;
+  const goBack = useGoBack();
   const [title, setTitle] = useState(roomText);
   const [note, setNote] = useState(noteText);
   const paper = useRoomPaper(settings);
@@ -55,7 +57,7 @@ const Form = observer(function Form(settings: RootStackParamList['VChatRoomSetti
   const backClick = () => {
     if (saveSetting.sending) return;
     paper.showRoomLottery();
-    afterTransitions(() => closeScreen(route));
+    goBack();
   };
   useSystemBack(backClick);
 

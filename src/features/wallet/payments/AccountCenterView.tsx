@@ -1,4 +1,4 @@
-import { useNavigation, useRoute } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { View } from 'react-native';
 
@@ -8,7 +8,7 @@ import { CustomBackButton } from '@/ui/buttons/CustomBackButton';
 import { useOnReturn } from '@/ui/hooks/useOnReturn';
 import { usePages } from '@/ui/lists/usePages';
 import { CommonPageLayout } from '@/ui/screens/CommonPageLayout';
-import { afterTransitions, closeScreen } from '@/ui/screens/navigation';
+import { useGoBack } from '@/ui/screens/useGoBack';
 import { scaled } from '@/ui/sizing';
 
 import { BalancePanel } from '../BalancePanel';
@@ -30,7 +30,7 @@ const PERIODS = ['全部', '近一个月', '近半年', '近一年'];
 /** The user's stars with their withdrawals, and the points with what was paid for them. */
 export default function AccountCenterView() {
   const navigation = useNavigation();
-  const route = useRoute();
+  const goBack = useGoBack();
   const { tab, period, visit, openTab, choosePeriod } = useChosenList(POINTS);
   const isStars = tab === STARS;
   // A top-up has nothing that a withdrawal hasn't.
@@ -41,7 +41,7 @@ export default function AccountCenterView() {
 
   const header = (
     <View style={styles.header}>
-      <CustomBackButton onPress={() => afterTransitions(() => closeScreen(route))} />
+      <CustomBackButton onPress={goBack} />
       <NumberedTabs titles={TABS} chosen={tab} onPress={openTab} packed looks={tabLooks} />
       <View style={styles.side} />
     </View>
