@@ -38,9 +38,12 @@ export function ComponentMasonryList({
   choice,
 }: Props) {
   // The cards get the same functions for good, so that an owner that draws itself anew leaves them alone.
-  const handlers = useLatest({ onGalleryClick, onCreateGalleryClick });
-  const open = useCallback((item: NewspaperIssueItem) => handlers.current.onGalleryClick?.(item), [handlers]);
-  const create = useCallback((item: NewspaperIssueItem) => handlers.current.onCreateGalleryClick?.(item), [handlers]);
+  const handlersRef = useLatest({ onGalleryClick, onCreateGalleryClick });
+  const open = useCallback((item: NewspaperIssueItem) => handlersRef.current.onGalleryClick?.(item), [handlersRef]);
+  const create = useCallback(
+    (item: NewspaperIssueItem) => handlersRef.current.onCreateGalleryClick?.(item),
+    [handlersRef],
+  );
 
   const renderItem = useCallback(
     (entry: Entry) => {

@@ -2,10 +2,10 @@ import tick from '@assets/detail/detail_vote.png';
 import { Image } from 'expo-image';
 import { View } from 'react-native';
 
-import { Ball } from '@/components/lotteries/ColorfulBall';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { scaled } from '@/ui/sizing';
 
+import { Ball } from '../lotteries/ColorfulBall';
 import { getBallIcon } from './resultBalls';
 
 type Props = { options: string[]; picks: string[]; onPress: (option: string) => void };

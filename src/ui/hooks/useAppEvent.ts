@@ -1,7 +1,8 @@
 import { useEffect } from 'react';
 
 import { addEventListener, type AppEvents } from '@/lib/events';
-import { useLatest } from '@/ui/hooks/useLatest';
+
+import { useLatest } from './useLatest';
 
 /** Hears an app event for as long as the component is mounted. */
 export function useAppEvent<N extends keyof AppEvents>(name: N, handler: (payload: AppEvents[N] | undefined) => void) {

@@ -1,7 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useRef } from 'react';
 
-import { useLatest } from '@/ui/hooks/useLatest';
+import { useLatest } from './useLatest';
 
 /**
  * Runs an action whenever the screen shows again after another one, for what may have changed there:

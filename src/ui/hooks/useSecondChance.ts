@@ -2,7 +2,8 @@ import { NavigationContext } from '@react-navigation/native';
 import { useContext, useEffect } from 'react';
 
 import { onNetworkBack } from '@/platform/network';
-import { useLatest } from '@/ui/hooks/useLatest';
+
+import { useLatest } from './useLatest';
 
 /** Tries again what has failed, as soon as there is a network again or its screen gets the focus. */
 export function useSecondChance(failed: boolean, retry: () => void) {

@@ -2,8 +2,8 @@ import { memo, type ReactNode, startTransition, useCallback, useEffect, useState
 import { StyleSheet, View } from 'react-native';
 
 import { Measured } from '@/platform/Measured';
-import { useLatest } from '@/ui/hooks/useLatest';
 
+import { useLatest } from '../hooks/useLatest';
 import { ItemHeights } from './ItemHeights';
 import { type Slice, sliceNear } from './sliceNear';
 import { useScrollWindow } from './WindowedScroll';

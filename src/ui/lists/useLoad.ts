@@ -2,8 +2,8 @@ import { useCallback, useEffect, useState } from 'react';
 
 import { newest } from '@/lib/newest';
 import { type Failure, type Outcome, unanswered } from '@/lib/records';
-import { useLatest } from '@/ui/hooks/useLatest';
 
+import { useLatest } from '../hooks/useLatest';
 import { useSecondChance } from '../hooks/useSecondChance';
 
 type State<T> = { data?: T; asking: boolean; failure?: Failure };
@@ -16,28 +16,28 @@ type State<T> = { data?: T; asking: boolean; failure?: Failure };
 export function useLoad<T>(load: (() => Promise<Outcome<T>>) | undefined, key: unknown = '', held?: T) {
   const [state, setState] = useState<State<T>>({ data: held, asking: held === undefined });
   const [latest] = useState(newest);
-  const current = useLatest({ load, held });
+  const currentRef = useLatest({ load, held });
 
   /** Says whether it came. */
   const reload = useCallback(async () => {
     const isNewest = latest();
     setState(({ data }) => ({ data, asking: true }));
-    const outcome = await current.current.load?.().catch(unanswered);
+    const outcome = await currentRef.current.load?.().catch(unanswered);
     if (!outcome || !isNewest()) return true;
     setState(({ data }) =>
       outcome.ok ? { data: outcome.data, asking: false } : { data, asking: false, failure: outcome.failure },
     );
     return outcome.ok;
-  }, [latest, current]);
+  }, [latest, currentRef]);
 
   const written = JSON.stringify(key);
   const canLoad = !!load;
   useEffect(() => {
-    const { held: data } = current.current;
+    const { held: data } = currentRef.current;
     setState({ data, asking: data === undefined });
     if (data === undefined) void reload();
     return latest.drop;
-  }, [written, canLoad, reload, latest, current]);
+  }, [written, canLoad, reload, latest, currentRef]);
 
   const { data, asking, failure } = state;
   const failed = !!failure;

@@ -2,8 +2,8 @@ import { reaction } from 'mobx';
 import { useCallback, useEffect, useRef, useState, useSyncExternalStore } from 'react';
 
 import type { Failure } from '@/lib/records';
-import { useLatest } from '@/ui/hooks/useLatest';
 
+import { useLatest } from '../hooks/useLatest';
 import { useSecondChance } from '../hooks/useSecondChance';
 import { type KeyOf, type LoadPage, Pager } from './Pager';
 

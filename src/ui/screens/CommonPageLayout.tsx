@@ -2,12 +2,12 @@ import { type ReactNode, useState } from 'react';
 import { ScrollView, type StyleProp, View, type ViewStyle } from 'react-native';
 
 import { colors } from '@/lib/colors';
-import { useGoBack } from '@/ui/screens/useGoBack';
 
 import { CustomBackButton } from '../buttons/CustomBackButton';
 import { calculateResponsiveWidth, pt, scaled, useStatusBarHeight } from '../sizing';
 import { Text } from '../Text';
 import { SystemBarRoom } from './SystemBarRoom';
+import { useGoBack } from './useGoBack';
 
 export type PageLayoutProps = {
   title?: string;
