@@ -54,7 +54,11 @@ export function getShortIssue(issue: number | string | null | undefined, lottery
     .padStart(digits, '0');
 }
 
-/** The same for a whole issue of any lottery: only that of Singapore has four digits behind the year. */
+/** "第088期" */
+export const shortIssueText = (issue: Parameters<typeof getShortIssue>[0], lotteryType?: string | null) =>
+  `第${getShortIssue(issue, lotteryType)}期`;
+
+/** The same digits for a whole issue of any lottery: only that of Singapore has four digits behind the year. */
 export const shortIssueOf = (issue: number | string) =>
   getShortIssue(issue, String(issue).length > 7 ? 'sg6' : undefined);
 

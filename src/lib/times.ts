@@ -63,6 +63,12 @@ const two = (value: number) => String(value).padStart(2, '0');
 export const localDate = (date: Date) =>
   Number.isNaN(date.getTime()) ? '' : `${date.getFullYear()}-${two(date.getMonth() + 1)}-${two(date.getDate())}`;
 
+/** "2026年12月23日"; empty for a date that could not be read. */
+export function chineseDate(date: Date) {
+  const [year, month, day] = localDate(date).split('-');
+  return day ? `${year}年${month}月${day}日` : '';
+}
+
 export const localTime = (date: Date) => `${two(date.getHours())}:${two(date.getMinutes())}`;
 
 export function parseDateString(text: string) {
@@ -101,9 +107,7 @@ export const DateUtils = {
   formatToChineseDateTime(value?: TimeValue | null) {
     if (!value) return '';
     const date = dateOf(value);
-    if (!Number.isNaN(date.getTime())) {
-      return `${date.getFullYear()}年${two(date.getMonth() + 1)}月${two(date.getDate())}日 ${localTime(date)}`;
-    }
+    if (!Number.isNaN(date.getTime())) return `${chineseDate(date)} ${localTime(date)}`;
     console.warn('无效的日期字符串:', value);
     return '';
   },

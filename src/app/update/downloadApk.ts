@@ -5,7 +5,15 @@ import { systemAlert } from '@/platform/systemAlert';
 
 import { offerInstall } from './installApk';
 import { requestStoragePermission } from './requestStoragePermission';
-import type { UpdateCallbacks } from './selfUpdate';
+
+export type UpdateCallbacks = {
+  onStart?: () => void;
+  /** In whole percent. */
+  onProgress?: (percent: number) => void;
+  onSuccess?: (path: string) => void;
+  onError?: (message: string) => void;
+  onComplete?: () => void;
+};
 
 const FILE_NAME = 'app-latest.apk';
 const NO_DIRECTORY = '无法访问存储目录，请检查存储权限';

@@ -1,14 +1,7 @@
 import { apkInstaller } from '@/platform/apkInstaller';
 import { openLink } from '@/ui/sharing/openLink';
 
-export type UpdateCallbacks = {
-  onStart?: () => void;
-  /** In whole percent. */
-  onProgress?: (percent: number) => void;
-  onSuccess?: (path: string) => void;
-  onError?: (message: string) => void;
-  onComplete?: () => void;
-};
+import type { UpdateCallbacks } from './downloadApk';
 
 /** Gets a new version of the app and has it installed. Where the app can't do that itself, the browser gets it. */
 export async function downloadAndInstallApk(address: string, callbacks: UpdateCallbacks = {}) {

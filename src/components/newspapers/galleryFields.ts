@@ -1,5 +1,5 @@
 import { type NewspaperIssueItem, newspaperPictures } from '@/lib/records';
-import { getShortIssue } from '@/lib/texts';
+import { shortIssueText } from '@/lib/texts';
 import { LotteryStore } from '@/stores';
 
 /** What a card reads of a newspaper. A member is missing where the record has none of its sources. */
@@ -44,7 +44,7 @@ export const likeText = (count: GalleryCardFields['likeCount']) =>
 /** "第123期", as the chosen lottery counts. */
 export function periodText({ issue }: NewspaperIssueItem) {
   const code = LotteryStore.choseGameType?.gameTypeCode;
-  return issue && code ? `第${getShortIssue(issue, code)}期` : '';
+  return issue && code ? shortIssueText(issue, code) : '';
 }
 
 /** Whether a newspaper is for the chosen lottery's next draw, which one may still write about. */

@@ -3,12 +3,10 @@ import { View } from 'react-native';
 import { DrawRow } from '@/components/lotteries/DrawRow';
 import { colors } from '@/lib/colors';
 import type { ChatLotteryMsg } from '@/lib/records';
-import { drawTime } from '@/lib/times';
+import { chineseDate, drawTime } from '@/lib/times';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { pt, scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
-
-import { dayText } from '../room/displayItems';
 
 type Props = { draw: ChatLotteryMsg; onPress: () => void };
 
@@ -17,7 +15,7 @@ export const DrawCard = ({ draw: { issue, openTime, openCode = [] }, onPress }: 
   <Touchable still exact style={styles.card} role="button" aria-label={`第${issue ?? ''}期开奖结果`} onPress={onPress}>
     <View style={styles.head}>
       <Text style={styles.title}>第 {issue} 期开奖结果</Text>
-      <Text style={styles.day}>{dayText(drawTime(openTime))}</Text>
+      <Text style={styles.day}>{chineseDate(new Date(drawTime(openTime)))}</Text>
     </View>
     <DrawRow balls={openCode} size={56} style={styles.balls} />
   </Touchable>

@@ -1,5 +1,5 @@
 import type { ChatMessage } from '@/lib/records';
-import { localDate } from '@/lib/times';
+import { chineseDate } from '@/lib/times';
 
 /**
  * What the list shows. The line that names a day belongs to the day's first message: it would otherwise stay where it is
@@ -9,14 +9,8 @@ export type ChatDisplayItem = { data: ChatMessage; key: string; beginsDay: boole
 
 const WEEKDAYS = '日一二三四五六';
 
-/** "2026年12月23日"; empty for a time that could not be read. */
-export function dayText(time: number) {
-  const [year, month, day] = localDate(new Date(time)).split('-');
-  return day ? `${year}年${month}月${day}日` : '';
-}
-
 export const formatHistoryDateSeparatorLabel = (time: number) =>
-  `${dayText(time)} 星期${WEEKDAYS[new Date(time).getDay()]}`;
+  `${chineseDate(new Date(time))} 星期${WEEKDAYS[new Date(time).getDay()]}`;
 
 /** A builder for one list: what is as it was stays the same object, so that only what is new is drawn. */
 export function chatDisplayItems() {

@@ -1,6 +1,6 @@
 import { UNDRAWN } from '@/lib/numbers';
 import type { DrawRecord, GameTypeRecord } from '@/lib/records';
-import { getShortIssue } from '@/lib/texts';
+import { shortIssueText } from '@/lib/texts';
 import { beijingDate, drawTime } from '@/lib/times';
 
 /** What the player page needs to know to draw the draw by itself. */
@@ -28,7 +28,7 @@ export function playerScene(draw: DrawRecord | null, lottery: GameTypeRecord | u
   const issue = isToday ? draw.issue : draw.nextIssue;
   return {
     title,
-    issue: `第${getShortIssue(issue, lottery?.gameTypeCode)}期`,
+    issue: shortIssueText(issue, lottery?.gameTypeCode),
     balls: balls.map(({ value, pet, ws }) => ({ value, pet, ws })),
     isDrawDay: isToday || next.toDateString() === today,
     next: `${next.getMonth() + 1}月${next.getDate()}日 ${next.toTimeString().slice(0, 5)}`,

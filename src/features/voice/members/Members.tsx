@@ -4,7 +4,6 @@ import { useState } from 'react';
 
 import { ChatRoomUserInfoPopup } from '@/components/rooms/ChatRoomUserInfoPopup';
 import type { RoomInfo } from '@/lib/records';
-import { ask } from '@/services/client';
 import { isMe } from '@/stores';
 import { useAppEvent } from '@/ui/hooks/useAppEvent';
 import { useOnReturn } from '@/ui/hooks/useOnReturn';
@@ -35,7 +34,6 @@ export const Members = observer(function Members({ roomInfo, nickname }: Props) 
     if (!event?.isMe) void pages.refresh();
   });
 
-  const roomKickRequest = async (userIds: string[]) => (await ask('roomKickRequest', { roomId, userIds })).ok;
   const keep = () => setKicked(undefined);
   const showPerson = (targetUserId: string) =>
     navigation.navigate('VChatRoomRoutingView', { targetUserId, backView: 'VChatRoomUserListView' });
@@ -56,7 +54,7 @@ export const Members = observer(function Members({ roomInfo, nickname }: Props) 
         )}
       />
       <ChatRoomUserInfoPopup userId={shown} onClose={() => setShown(undefined)} clickUserViewBtn={showPerson} />
-      <KickDialog userId={kicked} room={{ roomKickRequest }} onClose={keep} onKicked={keep} />
+      <KickDialog userId={kicked} roomId={roomId} onClose={keep} onKicked={keep} />
     </>
   );
 });

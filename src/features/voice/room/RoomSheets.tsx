@@ -7,14 +7,7 @@ import { VChatRoomInteractiveView } from '../sheets/VChatRoomInteractiveView';
 import { VChatRoomLotteryHistoryView } from '../sheets/VChatRoomLotteryHistoryView';
 import { VChatRoomMoreControl } from '../sheets/VChatRoomMoreControl';
 import { VChatRoomUpUsersMicControl } from '../sheets/VChatRoomUpUsersMicControl';
-import type { RoomSheet } from './voiceContext';
-
-export type SheetProps = {
-  visible: boolean;
-  onClose: () => void;
-  /** Whom it is about. */
-  userId?: string;
-};
+import type { RoomSheet, SheetProps } from './voiceContext';
 
 /** The sheets of the room by their names. Each reads the room itself with `useVoice`. */
 const sheets: Record<RoomSheet['name'], ComponentType<SheetProps>> = {

@@ -271,14 +271,6 @@ export class VoiceRoom extends RoomVisit {
     return outcome.ok;
   }
 
-  /** Says whether it was done. */
-  roomKickRequest = async (userIds: string[]) => {
-    if (!UserStore.isLogin) return false;
-    const outcome = await ask('roomKickRequest', { roomId: this.roomId, userIds });
-    tellFailure(outcome);
-    return outcome.ok;
-  };
-
   /** Says whether it was done; the room's record follows. */
   roomUpdateRequest = async (changes: RoomChanges) => {
     if (!UserStore.isLogin) return false;

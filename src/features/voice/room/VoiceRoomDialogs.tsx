@@ -1,8 +1,9 @@
 import { EndDialog, LeaveDialog } from '@/components/rooms/VisitDialogs';
+import { ask } from '@/services/client';
+import { tellFailure } from '@/stores';
 import { NoticeDialog } from '@/ui/dialogs/NoticeDialog';
 import type { NoticeOptions } from '@/ui/dialogs/notices';
 import { useBusy } from '@/ui/hooks/useBusy';
-import { VelToast } from '@/ui/overlays/Toast';
 
 import type { VoiceRoom } from './VoiceRoom';
 
@@ -19,18 +20,19 @@ export const VoiceLeaveDialog = ({ room, ...dialog }: LeaveProps) => (
 type KickProps = {
   /** Who is to go; without one it is closed. */
   userId?: string;
-  room: Pick<VoiceRoom, 'roomKickRequest'>;
+  roomId: string;
   onClose: () => void;
   onKicked: () => void;
 };
 
 /** Asks before somebody is sent away. It stays when that fails, and says so. */
-export function KickDialog({ userId, room, onClose, onKicked }: KickProps) {
+export function KickDialog({ userId, roomId, onClose, onKicked }: KickProps) {
   const [, run] = useBusy();
   const kick = async () => {
     if (!userId) return;
-    if (await room.roomKickRequest([userId])) onKicked();
-    else VelToast.toast('请求失败');
+    const outcome = await ask('roomKickRequest', { roomId, userIds: [userId] });
+    tellFailure(outcome);
+    if (outcome.ok) onKicked();
   };
   return <NoticeDialog visible={!!userId} viewData={KICK} onClose={onClose} onConfirm={() => void run(kick)} />;
 }

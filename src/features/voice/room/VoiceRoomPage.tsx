@@ -87,7 +87,7 @@ export const VoiceRoomPage = observer(function VoiceRoomPage({ room }: { room: V
       <UserCard userId={shownUser} onClose={() => setShownUser(undefined)} />
       <KickDialog
         userId={kicked}
-        room={room}
+        roomId={room.roomId}
         onClose={() => setKicked(undefined)}
         onKicked={() => {
           setKicked(undefined);

@@ -6,6 +6,14 @@ import type { VoiceRoom } from './VoiceRoom';
 export type RoomSheet =
   { name: 'interactive' | 'more' | 'history' | 'solutions' | 'info' } | { name: 'seat' | 'microphone'; userId: string };
 
+/** What each of them gets. */
+export type SheetProps = {
+  visible: boolean;
+  onClose: () => void;
+  /** Whom it is about. */
+  userId?: string;
+};
+
 /** What everything in a voice room can reach. It stays the same for the whole visit. */
 export type Voice = {
   room: VoiceRoom;

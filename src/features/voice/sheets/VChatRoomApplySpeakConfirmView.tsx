@@ -8,8 +8,7 @@ import { Sheet } from '@/ui/dialogs/Sheet';
 import { scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
 
-import type { SheetProps } from '../room/RoomSheets';
-import { useVoice } from '../room/voiceContext';
+import { type SheetProps, useVoice } from '../room/voiceContext';
 import { seatStyles } from './seatStyles';
 import { useAtOpening } from './useAtOpening';
 

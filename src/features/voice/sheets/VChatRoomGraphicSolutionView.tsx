@@ -9,9 +9,8 @@ import { NoContent } from '@/ui/lists/NoContent';
 import { useLoad } from '@/ui/lists/useLoad';
 import { scaled } from '@/ui/sizing';
 
-import type { SheetProps } from '../room/RoomSheets';
 import { useRoomPages } from '../room/useRoomPages';
-import { useVoice } from '../room/voiceContext';
+import { type SheetProps, useVoice } from '../room/voiceContext';
 import { SolutionCard } from './SolutionCard';
 
 /** What people read out of the newspaper that the room explains. */

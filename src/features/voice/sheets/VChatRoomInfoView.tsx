@@ -11,8 +11,7 @@ import { SystemBarRoom } from '@/ui/screens/SystemBarRoom';
 import { pt, scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
 
-import type { SheetProps } from '../room/RoomSheets';
-import { useVoice } from '../room/voiceContext';
+import { type SheetProps, useVoice } from '../room/voiceContext';
 
 /** What a voice room is about, for those who are in it. */
 export const VChatRoomInfoView = observer(function VChatRoomInfoView(props: SheetProps) {

@@ -9,9 +9,8 @@ import { CalendarIcon, DrawIcon, InfoIcon, NewspaperIcon, WritingIcon } from '@/
 import { calculateResponsiveWidth, scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
 
-import type { SheetProps } from '../room/RoomSheets';
 import { useInteractions } from '../room/useInteractions';
-import { useVoice } from '../room/voiceContext';
+import { type SheetProps, useVoice } from '../room/voiceContext';
 import { useAtOpening } from './useAtOpening';
 
 type Entry = [label: string, Icon: ComponentType<{ size: number; color?: string }>];

@@ -18,8 +18,7 @@ import { useFullList } from '@/ui/lists/useFullList';
 import { pt, scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
 
-import type { SheetProps } from '../room/RoomSheets';
-import { useVoice } from '../room/voiceContext';
+import { type SheetProps, useVoice } from '../room/voiceContext';
 
 /** The newest draws of the room's lottery. They show a few at a time. */
 export const VChatRoomLotteryHistoryView = observer(function VChatRoomLotteryHistoryView(props: SheetProps) {

@@ -12,9 +12,8 @@ import { calculateResponsiveWidth, scaled } from '@/ui/sizing';
 import { Spinner } from '@/ui/Spinner';
 import { Text } from '@/ui/Text';
 
-import type { SheetProps } from '../room/RoomSheets';
 import { useRoomPages } from '../room/useRoomPages';
-import { useVoice } from '../room/voiceContext';
+import { type SheetProps, useVoice } from '../room/voiceContext';
 import type { RoomSwitch } from '../room/VoiceRoom';
 
 /** What the owner can change about the room. */

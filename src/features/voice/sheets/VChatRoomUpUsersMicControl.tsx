@@ -5,8 +5,7 @@ import { Button } from '@/ui/buttons/Button';
 import { Sheet } from '@/ui/dialogs/Sheet';
 import { useBusy } from '@/ui/hooks/useBusy';
 
-import type { SheetProps } from '../room/RoomSheets';
-import { useVoice } from '../room/voiceContext';
+import { type SheetProps, useVoice } from '../room/voiceContext';
 import { seatStyles } from './seatStyles';
 
 /** What the owner can do about somebody on a seat. It stays, and follows what has come of it. */
