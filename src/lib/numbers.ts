@@ -92,6 +92,8 @@ function ballOf(text: string, lunarYear: number): DrawBall {
   };
 }
 
+// Offered by name: nothing in the app needs what follows yet.
+
 /** The short form, from numbers that are joined by ",". */
 export function openCodeStrToNumInfo(text?: string, date?: DateValue): NumInfoEntry[] {
   const values = (text ?? '').split(',').filter(Boolean);

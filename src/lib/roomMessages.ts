@@ -8,9 +8,6 @@ type Loose = Record<string, unknown>;
 
 const isRecord = (value: unknown): value is Loose => !!value && typeof value === 'object' && !Array.isArray(value);
 
-/** Whether a text is a record or a list in JSON. */
-export const isJsonString = (text: string) => typeof parsed(text) === 'object';
-
 /** A text's record or list; any other value stays. */
 function parsed(value: unknown): unknown {
   if (typeof value !== 'string' || !/^\s*[[{]/.test(value)) return value;
@@ -180,3 +177,8 @@ export function getReplyPreviewFromApiFields({ replyMsg, replyType, body }: Chat
   const type = parseReplyMessageType(replyType ?? body?.replyType);
   return buildReplyPreviewText({ body: { type, msg: type === TEXT ? msg : parsed(msg) } }) || undefined;
 }
+
+// Offered by name: nothing in the app needs what follows yet.
+
+/** Whether a text is a record or a list in JSON. */
+export const isJsonString = (text: string) => typeof parsed(text) === 'object';

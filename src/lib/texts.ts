@@ -112,13 +112,6 @@ export function isEmptyObject(value: unknown) {
   return !value || Object.keys(value).length === 0;
 }
 
-/** An issue number's last three digits. */
-export function formatLastThree(value: unknown) {
-  if (typeof value !== 'string' && typeof value !== 'number') return '';
-  const text = String(value).trim();
-  return text && text.padStart(3, '0').slice(-3);
-}
-
 /** -1 when `a` is older than `b`, 1 when it is newer, else 0. */
 export function compareVersions(a?: string | null, b?: string | null) {
   const partsOf = (version?: string | null) => (version?.trim() || '0.0.0').split('.').map(Number);
@@ -136,3 +129,12 @@ const LETTERS_AND_DIGITS = 'ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz
 /** So many letters and digits, each by chance. */
 export const randomString = (length: number) =>
   Array.from({ length }, () => LETTERS_AND_DIGITS[Math.floor(Math.random() * LETTERS_AND_DIGITS.length)]).join('');
+
+// Offered by name: nothing in the app needs what follows yet.
+
+/** An issue number's last three digits. */
+export function formatLastThree(value: unknown) {
+  if (typeof value !== 'string' && typeof value !== 'number') return '';
+  const text = String(value).trim();
+  return text && text.padStart(3, '0').slice(-3);
+}

@@ -55,8 +55,6 @@ export const getBeijingTime = () => beijingDate(Date.now());
 /** Waits so many milliseconds. */
 export const pause = (length: number) => new Promise<void>(resolve => setTimeout(resolve, length));
 
-export const getTimeFormatted = () => Date.now();
-
 const two = (value: number) => String(value).padStart(2, '0');
 
 /** "YYYY-MM-DD" by the phone's clock; empty for a date that could not be read. */
@@ -70,12 +68,6 @@ export function chineseDate(date: Date) {
 }
 
 export const localTime = (date: Date) => `${two(date.getHours())}:${two(date.getMinutes())}`;
-
-export function parseDateString(text: string) {
-  const time = readTime(text);
-  if (Number.isNaN(time)) throw new Error(`Invalid date string: ${text}`);
-  return new Date(time);
-}
 
 type TimeValue = number | string;
 
@@ -163,4 +155,14 @@ export function getTimeDifferenceInMinutesWithTimeStr(text?: string | null) {
 function agoInMinutes(minutes: number) {
   if (minutes < 60) return `${minutes}分钟前`;
   return minutes < 1440 ? `${Math.floor(minutes / 60)}小时前` : `${Math.floor(minutes / 1440)}天前`;
+}
+
+// Offered by name: nothing in the app needs what follows yet.
+
+export const getTimeFormatted = () => Date.now();
+
+export function parseDateString(text: string) {
+  const time = readTime(text);
+  if (Number.isNaN(time)) throw new Error(`Invalid date string: ${text}`);
+  return new Date(time);
 }

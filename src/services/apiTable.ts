@@ -275,9 +275,6 @@ export const apiConfig = Object.defineProperties(
   ),
 ) as Readonly<Record<ApiKey, ApiEntry>>;
 
-/** A copy of the whole table as it is now. */
-export const generateApiConfig = (): Record<ApiKey, ApiEntry> => ({ ...apiConfig });
-
 /** An entry's address with more path behind it, each part encoded; a part may hold several steps of the path. */
 export function entryUrl(name: ApiKey, ...parts: (string | number)[]) {
   const steps = parts.flatMap(part => String(part).split('/')).map(encodeURIComponent);
@@ -287,3 +284,8 @@ export function entryUrl(name: ApiKey, ...parts: (string | number)[]) {
 /** The same with an id from outside, which stays one step of the path: ".." would lead up, even when it is encoded. */
 export const entryUrlOf = (name: ApiKey, id: string | number) =>
   `${apiConfig[name].url.replace(/\/$/, '')}/${encodeURIComponent(id).replace(/^\.+$/, dots => dots.replaceAll('.', '%252E'))}`;
+
+// Offered by name: nothing in the app needs what follows yet.
+
+/** A copy of the whole table as it is now. */
+export const generateApiConfig = (): Record<ApiKey, ApiEntry> => ({ ...apiConfig });

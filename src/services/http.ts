@@ -14,7 +14,7 @@ export class RequestError extends Error {
   }
 }
 
-export type HttpOptions = {
+type HttpOptions = {
   method?: 'GET' | 'POST';
   headers?: Record<string, string>;
   body?: unknown;

@@ -22,9 +22,6 @@ const config = {
   WS_URL: setting(process.env.EXPO_PUBLIC_WS_URL),
 };
 
-export type EnvConfig = typeof config;
-export const getCurrentConfig = (): EnvConfig => config;
-
 export const BASE_URL_DOMAIN = config.DOMAIN_URL;
 export const BASE_URL_IPINFO = config.IPINFO_URL;
 export const BASE_URL_VCHAT = config.VCHAT_URL;
@@ -106,3 +103,8 @@ export function buildApiUrl(base: string, path: string) {
 function hostOf(url: string) {
   return url.replace(/^https?:\/\//, '').split('/')[0] ?? '';
 }
+
+// Offered by name: nothing in the app needs what follows yet.
+
+export type EnvConfig = typeof config;
+export const getCurrentConfig = (): EnvConfig => config;

@@ -1,12 +1,13 @@
-import type {
-  ApiReply,
-  CurrentDrawInfo,
-  IssueDrawResult,
-  IssueYearGroup,
-  LotteryTypeCode,
-  Outcome,
-  PagedList,
-  RequestCallback,
+import {
+  type ApiReply,
+  complete,
+  type CurrentDrawInfo,
+  type IssueDrawResult,
+  type IssueYearGroup,
+  type LotteryTypeCode,
+  type Outcome,
+  type PagedList,
+  type RequestCallback,
 } from '@/lib/records';
 import { currentDrawInfo, issueDraw, unanswered, userProfile } from '@/lib/records';
 import { type ApiKey, entryUrl, entryUrlOf } from '@/services/apiTable';
@@ -23,16 +24,14 @@ type Done<T> = RequestCallback<T> | undefined;
 
 /** Hands over the data, or an empty record. */
 function giveRecord<T>(outcome: Outcome<T>, done: Done<T>) {
-  if (outcome.ok) done?.(true, outcome.data ?? ({} as T));
-  else done?.(false, {} as never);
+  complete(done, outcome.ok, (outcome.ok && outcome.data) || ({} as T));
   return outcome;
 }
 
 type Row<L> = L extends PagedList<infer T> ? T : unknown;
 
 function giveRows<T>(outcome: Outcome<PagedList<T>>, done: Done<T[]>) {
-  if (outcome.ok) done?.(true, outcome.data?.list ?? []);
-  else done?.(false, []);
+  complete(done, outcome.ok, (outcome.ok && outcome.data?.list) || []);
   return outcome;
 }
 
@@ -46,8 +45,8 @@ const replyCall =
   <K extends ApiKey>(name: K) =>
   async (params: Params, done?: RequestCallback<ReplyOf<K>>) => {
     const outcome = await ask(name, params);
-    if (outcome.ok) done?.(true, outcome.data ?? ({} as ReplyOf<K>));
-    else done?.(false, ((outcome.failure as ApiReply).data ?? {}) as never);
+    const reply = outcome.ok ? outcome : (outcome.failure as ApiReply);
+    complete(done, outcome.ok, (reply.data ?? {}) as ReplyOf<K>);
     return outcome;
   };
 
@@ -93,8 +92,8 @@ export const DetailStore = {
 
   async requestCurrentIssueList(code: LotteryTypeCode, done?: RequestCallback<IssueYearGroup[]>) {
     const outcome = await askAt('kvTkIssueListRequest', code, 'issueList');
-    if (outcome.ok && outcome.data) done?.(true, outcome.data);
-    else done?.(false, []);
+    const years = outcome.ok && outcome.data;
+    complete(done, !!years, years || []);
     return outcome;
   },
 

@@ -1,7 +1,7 @@
 import { makeAutoObservable } from 'mobx';
 
 import { list } from '@/lib/read';
-import { type RelationBatchEntry, type RequestCallback, talent, type TalentRecord } from '@/lib/records';
+import { complete, type RelationBatchEntry, type RequestCallback, talent, type TalentRecord } from '@/lib/records';
 import { entryUrl } from '@/services/apiTable';
 import { ask, attempt } from '@/services/client';
 import { http } from '@/services/http';
@@ -32,8 +32,8 @@ class Talents {
         return { success: !!people, data: people };
       }),
     );
-    if (outcome.ok && outcome.data?.length) done?.(true, outcome.data);
-    else done?.(false, []);
+    const rows = (outcome.ok && outcome.data) || [];
+    complete(done, rows.length > 0, rows);
     return outcome;
   }
 
@@ -49,8 +49,7 @@ class Talents {
     const answer = ask('relationshipBatchGetList', { targetUserIdList, direct });
     if (direct === '1') await MarkStore.learnFollows(answer.then(found => (found.ok && found.data) || []));
     const outcome = await answer;
-    if (outcome.ok) done?.(true, outcome.data ?? []);
-    else done?.(false, []);
+    complete(done, outcome.ok, (outcome.ok && outcome.data) || []);
     tellRefusal(outcome);
     return outcome;
   }

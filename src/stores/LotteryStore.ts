@@ -3,6 +3,7 @@ import { makeAutoObservable, runInAction } from 'mobx';
 import { LOTTERY_OPEN_TIME, WATCHED_LOTTERIES } from '@/lib/constants';
 import { newest } from '@/lib/newest';
 import {
+  complete,
   type CurrentDrawInfo,
   currentDrawInfo,
   draw,
@@ -157,8 +158,7 @@ class Lotteries {
     const url = entryUrl('kvTkBaseRequestApi', 'gr', code, 'current');
     const outcome = await attempt(get(url, undefined, currentDrawInfo));
     const info = outcome.ok ? outcome.data : undefined;
-    if (info) done?.(true, info);
-    else done?.(false, {});
+    complete(done, !!info, info ?? {});
     return info;
   }
 
@@ -248,8 +248,7 @@ class Lotteries {
   ) {
     const url = entryUrl('kvTkBaseRequestApi', 'gr', code, 'issue', year, issue);
     const outcome = await attempt(get(url, undefined, draw));
-    if (outcome.ok) done?.(true, outcome.data ?? {});
-    else done?.(false, {});
+    complete(done, outcome.ok, (outcome.ok && outcome.data) || {});
     return outcome;
   }
 }

@@ -2,6 +2,7 @@ import { makeAutoObservable, runInAction } from 'mobx';
 
 import { newest } from '@/lib/newest';
 import {
+  complete,
   forumGroups,
   type IssueYearGroup,
   type LotteryBettingPost,
@@ -153,8 +154,7 @@ class SiteContent {
         if (list) this.kvTkAllList = [...list];
       });
     }
-    if (list?.length) done?.(true, list);
-    else done?.(false, []);
+    complete(done, !!list?.length, list ?? []);
     return outcome;
   }
 
@@ -166,8 +166,7 @@ class SiteContent {
   ) {
     const outcome = await this.recommended(manageSiteId, code);
     const list = outcome.ok ? (outcome.data?.issueList ?? []) : undefined;
-    if (list?.length) done?.(true, list);
-    else if (list) done?.(false, []);
+    if (list) complete(done, list.length > 0, list);
     return outcome;
   }
 

@@ -1,16 +1,16 @@
-import type {
-  ApiReply,
-  BuyPredictionRequest,
-  CampaignEntry,
-  CampaignRecord,
-  CreatePredictionRequest,
-  ExpertRankEntry,
-  ExpertStatisticsPeriod,
-  Failure,
-  PagedList,
-  PlayTypeNode,
-  PredictionRecord,
-  RequestCallback,
+import {
+  type ApiReply,
+  type BuyPredictionRequest,
+  type CampaignEntry,
+  type CampaignRecord,
+  type CreatePredictionRequest,
+  type ExpertRankEntry,
+  type ExpertStatisticsPeriod,
+  type Failure,
+  type PagedList,
+  type PlayTypeNode,
+  type PredictionRecord,
+  type RequestCallback,
 } from '@/lib/records';
 import type { ApiKey } from '@/services/apiTable';
 import { attempt, type Params, request } from '@/services/client';

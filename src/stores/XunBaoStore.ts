@@ -1,6 +1,6 @@
 import { makeAutoObservable } from 'mobx';
 
-import type { RequestCallback, SiteRecord } from '@/lib/records';
+import { complete, type RequestCallback, type SiteRecord } from '@/lib/records';
 import { entryUrl } from '@/services/apiTable';
 import { askAt } from '@/services/client';
 import { siteIdentity } from '@/services/siteIdentity';
@@ -46,8 +46,7 @@ class Treasures {
     const outcome = await askAt('websiteListRequest', siteIdentity.manageSiteId);
     const sites = (outcome.ok && outcome.data) || [];
     this.setWebsiteList(sites);
-    if (sites.length) done?.(true, sites);
-    else done?.(false, []);
+    complete(done, sites.length > 0, sites);
     return outcome;
   }
 
@@ -56,8 +55,7 @@ class Treasures {
     const outcome = await askAt('guaranteeListRequest', siteIdentity.manageSiteId);
     const platforms = outcome.ok ? (outcome.data ?? []) : undefined;
     if (platforms) this.setGuaranteeList(platforms);
-    if (platforms?.length) done?.(true, platforms);
-    else done?.(false, []);
+    complete(done, !!platforms?.length, platforms || []);
     return outcome;
   }
 }

@@ -1,4 +1,4 @@
-import type { ApiReply, CodeToken, Failure, RequestCallback } from '@/lib/records';
+import { type ApiReply, type CodeToken, complete, type Failure, type RequestCallback } from '@/lib/records';
 import * as account from '@/services/accountCalls';
 import { attempt } from '@/services/client';
 import { fetchIpData } from '@/services/identity';
@@ -45,8 +45,7 @@ export async function accountStep<T>(
     return answer;
   });
   // The screen may go on with a layer of its own.
-  if (outcome.ok) done?.(true, outcome.data ?? ({} as T));
-  else done?.(false, outcome.failure as T & Failure);
+  complete<T, Failure>(done, outcome.ok, outcome.ok ? (outcome.data ?? ({} as T)) : outcome.failure);
   return outcome;
 }
 

@@ -2,7 +2,7 @@
  * Calls by name for screens that take the reply as it came, or want a toast when there is none; others `ask`. A text as
  * parameters is more path behind a GET address.
  */
-import { type ApiReply, type Outcome, reasonOf, type RequestCallback } from '@/lib/records';
+import { type ApiReply, complete, type Outcome, reasonOf, type RequestCallback } from '@/lib/records';
 import type { ApiKey } from '@/services/apiTable';
 import { type Params, request, requestWoithParamStr } from '@/services/client';
 import type { ReplyOf } from '@/services/replies';
@@ -13,6 +13,26 @@ type CallParams = Params | unknown[] | string;
 
 const call = <K extends ApiKey>(name: K, params?: CallParams) =>
   typeof params === 'string' ? requestWoithParamStr(name, params) : request(name, params);
+
+/** Says why a call has failed, or something else where no reason is known. */
+export function tellFailure(outcome: Outcome<unknown>, otherwise?: string) {
+  if (!outcome.ok) VelToast.toast(reasonOf(outcome.failure, otherwise));
+}
+
+/** Shows why the service has refused. A request without an answer says nothing. */
+export function tellRefusal(outcome: Outcome<unknown>) {
+  if (!outcome.ok && outcome.answered && outcome.failure.errMessage) VelToast.toast(outcome.failure.errMessage);
+}
+
+/** Hands the rows of a page to a completion, and its outcome to whoever waits. Unless it is `silent` a refusal is told. */
+export async function givePage<T>(answer: Promise<Outcome<Page<T>>>, done?: RequestCallback<T[]>, silent = false) {
+  const outcome = await answer;
+  if (!silent) tellRefusal(outcome);
+  complete(done, outcome.ok, (outcome.ok && outcome.data?.rows) || []);
+  return outcome;
+}
+
+// Offered by name: nothing in the app needs what follows yet.
 
 /** Rejects when no answer came. */
 export async function handleApiRequestWtihGenericsParameters<K extends ApiKey>(name: K, params?: CallParams) {
@@ -32,23 +52,4 @@ export async function handleGeneralApiRequest<K extends ApiKey>(
     VelToast.toast(`请求失败: ${errMessage}`);
     return { success: false, errMessage };
   }
-}
-
-/** Says why a call has failed, or something else where no reason is known. */
-export function tellFailure(outcome: Outcome<unknown>, otherwise?: string) {
-  if (!outcome.ok) VelToast.toast(reasonOf(outcome.failure, otherwise));
-}
-
-/** Shows why the service has refused. A request without an answer says nothing. */
-export function tellRefusal(outcome: Outcome<unknown>) {
-  if (!outcome.ok && outcome.answered && outcome.failure.errMessage) VelToast.toast(outcome.failure.errMessage);
-}
-
-/** Hands the rows of a page to a completion, and its outcome to whoever waits. Unless it is `silent` a refusal is told. */
-export async function givePage<T>(answer: Promise<Outcome<Page<T>>>, done?: RequestCallback<T[]>, silent = false) {
-  const outcome = await answer;
-  if (!silent) tellRefusal(outcome);
-  if (outcome.ok) done?.(true, outcome.data?.rows ?? []);
-  else done?.(false, []);
-  return outcome;
 }

@@ -1,5 +1,5 @@
 import { emitEvent } from '@/lib/events';
-import type { LikeTargetFlag, RequestCallback } from '@/lib/records';
+import { complete, type LikeTargetFlag, type RequestCallback } from '@/lib/records';
 import type { ApiKey } from '@/services/apiTable';
 import { ask, type Params } from '@/services/client';
 import { fetchIpData } from '@/services/identity';
@@ -22,8 +22,7 @@ export const markCalls = {
     done?: RequestCallback<object>,
   ) {
     const outcome = await send('likeToggleRequest', { targetRef, targetId, likeFlag, likeType });
-    if (outcome.ok) done?.(true, outcome.data ?? {});
-    else done?.(false, {});
+    complete(done, outcome.ok, (outcome.ok && outcome.data) || {});
     tellRefusal(outcome);
     return outcome;
   },

@@ -15,7 +15,7 @@ export const getZeroBallText = (caption?: string) => (caption?.includes('/') ? '
 /** With this caption the ball of a number that is not drawn yet rolls. */
 export const UNDRAWN_CAPTION = '-/-';
 
-export type FlatOrder = '默认' | '平码升序' | '平码降序';
+type FlatOrder = '默认' | '平码升序' | '平码降序';
 export const FLAT_ORDERS: FlatOrder[] = ['默认', '平码升序', '平码降序'];
 
 /** A draw's balls with the six normal numbers in the chosen order. The special number stays last. */

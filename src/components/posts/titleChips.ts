@@ -1,7 +1,7 @@
 import type { ForumPostRecord, YesNoFlag } from '@/lib/records';
 import { stripTags } from '@/lib/texts';
 
-export type ChipType = 'shortIssue' | 'title' | 'predictFlag' | 'isTop' | 'isSelected';
+type ChipType = 'shortIssue' | 'title' | 'predictFlag' | 'isTop' | 'isSelected';
 export type TitleChip = { id: string; type: ChipType; text: string };
 
 /** Estimated widths in design units; what is not listed is as wide as a Chinese character. */

@@ -26,7 +26,7 @@ export type RoomScreen = {
 };
 
 /** How a visit has ended, without the visitor's doing. */
-export type Ending = 'kicked' | 'elsewhere' | 'closed';
+type Ending = 'kicked' | 'elsewhere' | 'closed';
 
 type People = Map<string, BatchUserInfo>;
 
@@ -34,7 +34,15 @@ type People = Map<string, BatchUserInfo>;
 const FAREWELL = 1000;
 const NO_ANSWER = '网络请求失败';
 
-/** One visit to a room of any kind, from the join to the end. */
+/**
+ * One visit to a room of any kind, from the join to the end:
+ *
+ *     connect ──> isConnecting ──> in the room (`roomInfo`) <───────────────┐
+ *                   │    │             │  the connection closes             │ joined again, record and messages
+ *                   │    │             └───> away (not `isUpToDate`) ───────┘ caught up
+ *                   │    └─ no answer ──> `hasFailed`: the visitor can try again
+ *                   └─ refused, kicked, closed, entered elsewhere ──> told why (`ending`) ──> `isOver`
+ */
 export abstract class RoomVisit {
   /** The room, once its owner is known too. */
   roomInfo: RoomInfo | null = null;
@@ -49,6 +57,7 @@ export abstract class RoomVisit {
   private isClosingRoom = false;
   /** The visit's connection has been open: when it opens again, something was missed. */
   private wasConnected = false;
+  /** The visit has asked for a connection of its own. */
   private hasCalled = false;
   /** Whatever changes in the room is told at once. What is known from before may be old. */
   private isTold = false;

@@ -1,4 +1,4 @@
-export type CountryRow = { code: string; name: string; phoneLength: number };
+type CountryRow = { code: string; name: string; phoneLength: number };
 
 /** Calling codes, with the digits of a phone number there. Two countries share "1". */
 export const countryList: CountryRow[] = [

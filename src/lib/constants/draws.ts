@@ -5,15 +5,6 @@ export const animalType = zodiacs;
 /** The five elements. */
 export const wxsx = ['金', '木', '水', '火', '土'];
 
-/** What the flags of a newspaper issue say; the first that is set counts. */
-export const TAG_MAP = {
-  isTop: '置顶',
-  isSelected: '精选',
-  isRecommended: '推荐',
-  isBloom: '爆款',
-  isHot: '热门',
-} as const;
-
 /** When the lotteries draw, by the Beijing clock; both ends belong to it. */
 export const LOTTERY_OPEN_TIME = [
   { lotteryTypes: ['a6', 'xa6', 'tw6', 'sg6'], openTimeStart: '21:32', openTimeEnd: '21:38' },
@@ -22,3 +13,14 @@ export const LOTTERY_OPEN_TIME = [
 
 /** The lotteries whose draws are shown live and recorded, with their names there. */
 export const WATCHED_LOTTERIES: Record<string, string> = { a6: '澳门六合彩', hk6: '香港六合彩' };
+
+// Offered by name: nothing in the app needs what follows yet.
+
+/** What the flags of a newspaper issue say; the first that is set counts. */
+export const TAG_MAP = {
+  isTop: '置顶',
+  isSelected: '精选',
+  isRecommended: '推荐',
+  isBloom: '爆款',
+  isHot: '热门',
+} as const;

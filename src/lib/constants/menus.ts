@@ -101,11 +101,14 @@ const menu = (...names: string[]): NewspaperSeries[] =>
 
 export const ExpertForumMenuRuleDefault = menu('全部', '推荐', '热门', '精选', '爆款');
 export const ExpertForumTopMenuDefault = menu('全部主题', '参赛贴', '图解小组');
-export const ExpertForumRankTopMenuDefault = menu('人气榜', '粉丝榜', '积分榜');
-export const ExpertForumRankMidMenuDefault = menu('总榜', '日榜', '周榜', '月榜');
-export const LiveLotteryTopMenuDefault = menu('推荐牛人', '热聊语音房', '聊天室');
-export const LiveLotteryMenuRuleDefault = menu('全部', '推荐', '热门', '精选', '爆款');
 export const LiveLotteryViedoDetailTab: NewspaperSeries[] = [
   { seriesName: '高手论坛', icon: null, seriesCode: '1' },
   { seriesName: '网址大全', icon: null, seriesCode: '0' },
 ];
+
+// Offered by name: nothing in the app needs what follows yet.
+
+export const ExpertForumRankTopMenuDefault = menu('人气榜', '粉丝榜', '积分榜');
+export const ExpertForumRankMidMenuDefault = menu('总榜', '日榜', '周榜', '月榜');
+export const LiveLotteryTopMenuDefault = menu('推荐牛人', '热聊语音房', '聊天室');
+export const LiveLotteryMenuRuleDefault = menu('全部', '推荐', '热门', '精选', '爆款');

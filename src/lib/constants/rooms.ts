@@ -67,12 +67,14 @@ export const JANUS_ERROR_CODES = {
   ID_EXISTS: 436,
 };
 
+export const ROOM_TYPES = { VOICE: 'VOICE', CHAT: 'CHAT' } as const;
+/** The last part of a link to a room. */
+export const ROOM_PATHS = { VOICE_ROOM: 'voiceRoom', CHAT_ROOM: 'chatRoom' };
+
+// Offered by name: nothing in the app needs what follows yet.
+
 export const MIC_STATUS = { OPEN: 2, CLOSED: 0 };
 export const SPEAK_PERMISSION = { ALLOW: 1, DENY: 0 };
 export const MIC_CONNECT_STATUS = { ENABLED: 1, DISABLED: 0 };
 export const MIC_SLOT_STATUS = { SHOW: 1, HIDE: 0 };
 export const MIC_ACTION = { JOIN_MIC: 'JOIN_MIC', LEAVE_MIC: 'LEAVE_MIC' };
-
-export const ROOM_TYPES = { VOICE: 'VOICE', CHAT: 'CHAT' } as const;
-/** The last part of a link to a room. */
-export const ROOM_PATHS = { VOICE_ROOM: 'voiceRoom', CHAT_ROOM: 'chatRoom' };

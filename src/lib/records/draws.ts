@@ -125,6 +125,6 @@ export const replay = record<ReplayVideoRecord>(
 );
 
 /** From which year on draws of a lottery are kept. */
-export type StartYear = { gameTypeCode: LotteryTypeCode; startYear: number };
+type StartYear = { gameTypeCode: LotteryTypeCode; startYear: number };
 
 export const startYear = record<StartYear>({ gameTypeCode: text, startYear: number }, 'gameTypeCode', 'startYear');

@@ -143,7 +143,7 @@ export const graphicSolution = record<GraphicSolutionRecord>({
 });
 
 /** How many have voted for something, and their share of all votes from 0 to 1. */
-export type VoteShare = { vote?: number; rate?: number };
+type VoteShare = { vote?: number; rate?: number };
 
 /** The votes on an issue by key. Their order tells the animals, the keys go back as they came. */
 export type VoteTally = Record<string, VoteShare>;

@@ -7,7 +7,7 @@ import type { YesNoFlag } from './reply';
 export type MessageType = 's' | 'z' | 't';
 
 /** What a message is about; which members there are depends on its list. */
-export type MessageObject = {
+type MessageObject = {
   // An invitation to a room
   /** "CHAT" for a text room, anything else for a voice room. */
   type?: string;

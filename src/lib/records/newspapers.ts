@@ -109,7 +109,7 @@ export const newspaperSeries = record<NewspaperSeries>(
 );
 
 /** How many newspapers a series has. */
-export type SeriesCount = { seriesCode: string; issueSize: number };
+type SeriesCount = { seriesCode: string; issueSize: number };
 
 export const seriesCount = record<SeriesCount>({ seriesCode: text, issueSize: number }, 'seriesCode');
 

@@ -38,5 +38,10 @@ export type RequestCallback<T = unknown, F = Empty<T>> = (
 
 type Empty<T> = T extends unknown[] ? T : Partial<T>;
 
+/** Tells a completion, where there is one, how a request has ended and what it gives. */
+export function complete<T, F>(done: RequestCallback<T, F> | undefined, ok: boolean, payload: T | F) {
+  (done as ((ok: boolean, payload: T | F) => void) | undefined)?.(ok, payload);
+}
+
 /** Yes and no as the services write them. */
 export type YesNoFlag = 'y' | 'n';

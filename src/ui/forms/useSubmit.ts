@@ -26,7 +26,7 @@ type Steps<T, Field extends string> = {
   closeAfter?: number;
   /** Milliseconds in which a tap that follows another is dropped, whatever came of the first. */
   throttle?: number;
-  /** For what is typed on, like the code that was asked for. */
+  /** Leaves the keyboard open, for forms in which one types on, like the code that was asked for. */
   keepsKeyboard?: boolean;
 };
 

@@ -14,7 +14,7 @@ type Props = {
   isRunning?: boolean;
 };
 
-/** Nothing is so long that it would wrap here: the text shows how wide it is. */
+/** Room for any text in one line, so that its width can be measured. */
 const WIDE = 20_000;
 const MS_PER_POINT = 15;
 const NOTHING_NEW = ['目前尚无公告'];

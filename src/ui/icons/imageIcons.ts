@@ -167,7 +167,7 @@ export type IconName = keyof typeof icons;
 export const imageIcons = (name: IconName) => (Object.hasOwn(icons, name) ? findImage(icons[name]) : undefined);
 
 /** What the cached picture view takes: a picture of the app, or an address that never grows old. */
-export type FastImageSource = number | { uri: string; cacheControl: 'immutable' };
+type FastImageSource = number | { uri: string; cacheControl: 'immutable' };
 
 export function getFastImageIcons() {
   const sources = Object.entries(icons).map(([name, path]): [string, FastImageSource] => {

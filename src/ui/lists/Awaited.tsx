@@ -10,7 +10,7 @@ type Props = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** Stands in the place of a small part of a screen that is on its way, or could not be had. It is bare when there is none. */
+/** Stands in the place of a small part of a screen that is on its way, or could not be had. It shows nothing otherwise. */
 export const Awaited = ({ part: { loading, failed, failure, reload }, style }: Props) => (
   <View style={[styles.area, style]}>
     {loading && <Spinner />}

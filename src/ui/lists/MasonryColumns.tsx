@@ -8,12 +8,12 @@ import { ItemHeights } from './ItemHeights';
 import { type Slice, sliceNear } from './sliceNear';
 import { useScrollWindow } from './WindowedScroll';
 
-/** So many times in a window it is looked what is near. */
+/** How often the list works out what to mount while it moves by the height of the window. */
 const STEPS = 8;
 
 type Props<T> = {
   items: T[];
-  /** Keep it the same function, or every item is drawn anew. */
+  /** Pass the same function each time: with a new one every item is drawn anew. */
   renderItem: (item: T, index: number) => ReactNode;
   keyOf: (item: T, index: number) => string;
   /** The height of an item that has not been drawn yet. */
@@ -67,7 +67,7 @@ function Column<T extends object>({ items, renderItem, keyOf, heights, side, col
       const { slice: drawn, find: findNow } = current.current;
       const now = findNow(drawn);
       if (now.first === drawn.first && now.last === drawn.last) return;
-      // In steps between the frames: a whole card at once would hold one up.
+      // As a transition, so that React draws the new cards between the frames.
       startTransition(() => setMounted(now));
     });
   }, [window, current]);

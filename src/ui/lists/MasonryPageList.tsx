@@ -11,7 +11,7 @@ import { WindowedScroll } from './WindowedScroll';
 
 type Props<T> = {
   pages: Pages<T>;
-  /** Keep it the same function, or every item is drawn anew. */
+  /** Pass the same function each time: with a new one every item is drawn anew. */
   renderItem: (item: T) => ReactNode;
   /** The height of an item that has not been drawn yet, in points. */
   usualHeight: number;

@@ -62,7 +62,7 @@ export function WindowedScroll({ header, stickyHeader, onEndNear, scrollWindow, 
   const window = scrollWindow ?? own;
   const told = useRef({ offset: 0, height: 0 });
 
-  /** Told at every step, it would ask without end for a page that can't be had. */
+  /** Tells when the end is near, but not at every step: a page that can't be had would be asked for without end. */
   const tellEnd = (offset: number, contentHeight: number, height: number) => {
     if (offset + 3 * height < contentHeight) return;
     const last = told.current;

@@ -24,7 +24,7 @@ type Props = Pick<ImageProps, 'style' | 'contentFit' | 'alt'> & {
   defaultImage?: number;
 };
 
-/** Finer than this, nobody sees a difference in a list, but everybody waits for it. */
+/** The finest resolution that lists ask for: more would only take longer. */
 const DENSITY = Math.min(PixelRatio.get(), 2);
 const COLUMN_WIDTH = 187;
 /** Milliseconds until a picture that could not be had is asked for again; the pauses double up to the longest. */
@@ -92,7 +92,7 @@ export function usePicture(path: string, shownWidth: number) {
     const pull = addEventListener('pulledToRefresh', askNow);
 
     return () => {
-      // Without a reason of ours, a browser makes one for each picture, with all that led to it.
+      // A reason of our own is cheaper: for each abort without one the browser builds an error with its whole stack.
       controller.abort('gone');
       stop();
       forgetFocus?.();

@@ -72,7 +72,7 @@ function Pages<T>({ items, width: wantedWidth, height, renderItem, turnEvery, on
     [width],
   );
 
-  // Drawn unseen until the first item of the middle copy is in its place.
+  // Hidden until the first item of the middle copy is in its place.
   useEffect(() => {
     const start = setTimeout(() => {
       goTo(place.current, false);

@@ -5,7 +5,7 @@ type Props = PropsWithChildren<{
   instead: (retry: () => void) => ReactNode;
 }>;
 
-/** Without one, a single component that throws would leave the whole app white. React itself writes the error to the log. */
+/** Catches what components throw while they are drawn, and shows something else in their place. React writes the error to the log. */
 export class ErrorBoundary extends Component<Props, { failed: boolean }> {
   override state = { failed: false };
 

@@ -4,8 +4,7 @@ import { countryList } from '@/lib/constants';
 /** A phone number without its calling code, and the calling code without its plus sign. */
 export type Phone = { countryCode: string; mobile: string };
 
-export const phoneLengthOf = (countryCode: string) =>
-  countryList.find(({ code }) => code === countryCode)?.phoneLength ?? 11;
+const phoneLengthOf = (countryCode: string) => countryList.find(({ code }) => code === countryCode)?.phoneLength ?? 11;
 
 export const isWholePhone = ({ countryCode, mobile }: Phone) => mobile.length === phoneLengthOf(countryCode);
 

@@ -3,7 +3,7 @@ import type { NativeScrollEvent } from 'react-native';
 /** So close to an end the list counts as being there. */
 const END = 20;
 const TOP = 80;
-/** So many times in a window it is looked what is near. */
+/** How often the list works out what to mount while it moves by the height of the window. */
 const STEPS = 4;
 
 const sum = (values: number[]) => values.reduce((total, value) => total + value, 0);

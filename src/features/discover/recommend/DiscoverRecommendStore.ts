@@ -1,4 +1,4 @@
-import type { DiscoverFeedItem, Outcome, RequestCallback } from '@/lib/records';
+import { complete, type DiscoverFeedItem, type Outcome, type RequestCallback } from '@/lib/records';
 import { ask, askAt } from '@/services/client';
 import { tellRefusal } from '@/stores';
 
@@ -26,7 +26,6 @@ export const DiscoverRecommendStore = {
 };
 
 function give<T>(outcome: Outcome<T>, rows: DiscoverFeedItem[] = [], done: Done) {
-  if (outcome.ok) done?.(true, rows);
-  else done?.(false, []);
+  complete(done, outcome.ok, rows);
   return outcome;
 }

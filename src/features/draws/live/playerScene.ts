@@ -4,7 +4,7 @@ import { shortIssueText } from '@/lib/texts';
 import { beijingDate, drawTime } from '@/lib/times';
 
 /** What the player page needs to know to draw the draw by itself. */
-export type PlayerScene = {
+type PlayerScene = {
   title: string;
   issue: string;
   /** The balls that have fallen, in their order. */

@@ -4,7 +4,7 @@ import { request, requestWoithParamStr } from '@/services/client';
 import { DetailStore } from '@/stores';
 
 export type DrawnReplay = Omit<ReplayVideoRecord, 'openCode'> & { openCode: DrawBall[] };
-export type LoadedReplay = { replay?: DrawnReplay; topics: ForumPostRecord[] };
+type LoadedReplay = { replay?: DrawnReplay; topics: ForumPostRecord[] };
 
 /** The recording of one draw, together with the latest that is written about the lottery. */
 export async function loadReplay({ gameType, gameTypeCode }: GameTypeRecord, issue: string): Promise<LoadedReplay> {

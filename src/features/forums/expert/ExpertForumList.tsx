@@ -14,7 +14,10 @@ type Props = Omit<PostCardProps, 'data'> & {
   ref?: Ref<ExpertForumListHandle>;
 };
 
-/** Posts one below the other, for a page that scrolls and loads them. Its owner can replace them. */
+/**
+ * Posts one below the other, for a page that scrolls and loads them; its owner can replace them. Offered by name: nothing
+ * in the app needs it yet.
+ */
 export function ExpertForumList({ listData, ref, ...on }: Props) {
   const [shown, setListData] = useChoice(listData, []);
   useImperativeHandle(ref, () => ({ setListData }), [setListData]);

@@ -12,7 +12,7 @@ export type CheckinDayCell = {
 
 export type PointTask = { name: string; content?: string; points: number };
 
-export type Checkin = { isCheckedIn: boolean; cells: CheckinDayCell[]; tasks: PointTask[] };
+type Checkin = { isCheckedIn: boolean; cells: CheckinDayCell[]; tasks: PointTask[] };
 
 /** The last day of the week stands for every further one. */
 const LAST = 6;
