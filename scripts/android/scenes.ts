@@ -227,6 +227,7 @@ export const scenes: Scene[] = [
   scene('voice', '申请连麦', 'VChatRoomMainView', voice, hear(voice)),
   scene('voice-person', '用户主页', 'VChatRoomRoutingView', { backView: 'VChatRoomMainView', targetUserId: '1002' }),
   scene('voice-interact', '互动', 'VChatRoomMainView', voice, hear(voice), tap('互动')),
+  scene('voice-history', /^\d{4}年 第\d+期$/, 'VChatRoomMainView', voice, hear(voice), tap('互动'), tap('历史开奖')),
   scene('voice-members', '语音房成员', 'VChatRoomMainView', voice, hear(voice), tap('更多成员')),
   scene('voice-leave', '确认离开', 'VChatRoomMainView', voice, hear(voice), tap('离开语音房')),
   scene('voice-more', '语音房资料', 'VChatRoomMainView', ownVoice, hear(ownVoice), tap('更多')),

@@ -2,28 +2,22 @@ import { pagesOf } from '@/ui/lists/pagesOf';
 
 import { boundsOf } from '../periods';
 
-const PAGE_SIZE = 10;
+/** The user's payments of a period, the latest first. The calls name its bounds each in their own way. */
+const paymentsOf = <K extends 'payOrderListRequest' | 'withdrawalList'>(
+  call: K,
+  period: number,
+  [from, to]: [string, string],
+) =>
+  pagesOf(
+    call,
+    now => {
+      const [begin, end] = boundsOf(period, now);
+      return { [from]: begin, [to]: end };
+    },
+    10,
+    { counted: true },
+  );
 
-/** The user's top-ups of a period, the latest first. */
 export const topUpPages = (period = 0) =>
-  pagesOf(
-    'payOrderListRequest',
-    now => {
-      const [beginCreateTime, endCreateTime] = boundsOf(period, now);
-      return { beginCreateTime, endCreateTime };
-    },
-    PAGE_SIZE,
-    { counted: true },
-  );
-
-/** The same for withdrawals. */
-export const withdrawalPages = (period = 0) =>
-  pagesOf(
-    'withdrawalList',
-    now => {
-      const [startTime, endTime] = boundsOf(period, now);
-      return { startTime, endTime };
-    },
-    PAGE_SIZE,
-    { counted: true },
-  );
+  paymentsOf('payOrderListRequest', period, ['beginCreateTime', 'endCreateTime']);
+export const withdrawalPages = (period = 0) => paymentsOf('withdrawalList', period, ['startTime', 'endTime']);
