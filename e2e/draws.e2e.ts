@@ -1,7 +1,11 @@
 import { expect, test } from '@playwright/test';
 
-import { drawsOf } from '../sandbox/draws';
-import { openAppAt, tapUntil } from './app';
+import { getShortIssue } from '@/lib/texts';
+
+import { currentIssue, drawsOf, issueResult, lastAndNext } from '../sandbox/draws';
+import { issueOf } from '../sandbox/issues';
+import { NEWSPAPERS } from '../sandbox/seeds/newspapers';
+import { openAppAt, openScreen, tapUntil } from './app';
 
 const numbersOn = (code: string, year: number, date: string) =>
   drawsOf(code, year).find(draw => draw.date === date)!.numbers;
@@ -109,4 +113,43 @@ test('past draws fill a tall screen, which cannot be scrolled to ask for more', 
   await openAppAt(page, '2026-12-23T12:00:00+08:00');
   await page.getByRole('button', { name: '历史记录' }).click();
   await expect(page.getByRole('button', { name: /期开奖结果/ }).nth(15)).toBeVisible();
+});
+
+test('past draws hold the one of tonight at the next opening', async ({ page }) => {
+  const { last } = lastAndNext('a6', Date.now());
+  await openAppAt(page, new Date(last.start - 60_000).toISOString());
+  await page.getByRole('button', { name: '历史记录' }).click();
+  const row = page.getByRole('button', { name: `第${getShortIssue(last.issue, 'a6')}期开奖结果` });
+  await expect(page.getByRole('button', { name: /第\d+期开奖结果/ }).first()).toBeVisible();
+  await expect(row).toHaveCount(0);
+  await page.clock.fastForward(10 * 60_000);
+  await page.getByRole('button', { name: '返回' }).last().click();
+  await page.getByRole('button', { name: '历史记录' }).click();
+  await expect(row).toBeVisible();
+});
+
+test('the draw of an issue shows once it has been made, though another lottery is chosen', async ({ page }) => {
+  const { last } = lastAndNext('a6', Date.now());
+  const paper = NEWSPAPERS.find(({ lottery }) => lottery === 'a6')!;
+  const issue = issueOf(paper, last.issue)!;
+  const headers = { 'Access-Control-Allow-Origin': '*' };
+  const now = () => page.evaluate(() => Date.now());
+  await page.route(/gr\/a6\/current$/, async route =>
+    route.fulfill({ json: currentIssue('a6', await now()), headers }),
+  );
+  await page.route(/gr\/a6\/issue\/\d+\/\d+$/, async route => {
+    const result = issueResult('a6', last.year, last.issue, await now());
+    await (result ? route.fulfill({ json: result, headers }) : route.fulfill({ status: 404, headers }));
+  });
+  await openAppAt(page, new Date(last.start - 60_000).toISOString());
+  await page.getByRole('tab', { name: /^港彩/ }).click();
+  const votes: string[] = [];
+  page.on('request', request => /vote\/view/.test(request.url()) && votes.push(request.url()));
+  await openScreen(page, 'NewspaperDetail', { targetId: issue.id });
+  await expect(page.getByText('倒计时：')).toBeVisible();
+  await expect(page.getByText('日', { exact: true }).first()).toBeVisible();
+  await page.waitForTimeout(1000);
+  expect(votes).toHaveLength(1);
+  await page.clock.fastForward(10 * 60_000);
+  await expect(page.getByText(`${last.year}年 第${getShortIssue(last.issue, 'a6')}期`)).toBeVisible();
 });

@@ -1,6 +1,8 @@
 import { expect, type Page, test } from '@playwright/test';
 
 import { commentsOn } from '../sandbox/comments';
+import { lastAndNext } from '../sandbox/draws';
+import { guessesOn } from '../sandbox/guesses';
 import { type Issue, issueOf, issuesOfPaper } from '../sandbox/issues';
 import { NEWSPAPERS } from '../sandbox/seeds/newspapers';
 import { openApp, openAppAs, openScreen, tapToSend } from './app';
@@ -108,4 +110,24 @@ test('an issue that could not be had is asked for again', async ({ page }) => {
   await page.unroute(draws);
   await retry.click();
   await expect(page.getByText(/^\d+年 第\d+期$/)).toBeVisible();
+});
+
+test('a comment on a prediction shows under the issue below it', async ({ page }) => {
+  const { next } = lastAndNext('a6', Date.now());
+  const issues = NEWSPAPERS.flatMap(paper => (paper.lottery === 'a6' && issueOf(paper, next.issue)) || []);
+  const issue = issues.find(each => guessesOn(each).length > 2)!;
+  const [guess] = guessesOn(issue);
+  await openAppAs(page, '1013');
+  await openScreen(page, 'NewspaperDetail', { targetId: issue.id });
+  await expect(page.getByText('热门评论')).toBeAttached();
+  await openScreen(page, 'GuessingGroupDetail', { postId: guess!.id, issueId: issue.id });
+  await page.getByRole('button', { name: '评论' }).last().click();
+  const words = `别处的话 ${Date.now()}`;
+  await page.getByRole('textbox').last().fill(words);
+  await page.getByRole('button', { name: '发送' }).click();
+  await expect(page.getByText(words).last()).toBeAttached();
+  await page.getByRole('button', { name: '返回' }).last().click();
+  await expect(page.getByText(words)).toHaveCount(1);
+  await page.getByText(words).scrollIntoViewIfNeeded();
+  await expect(page.getByText(words)).toBeInViewport();
 });
