@@ -35,12 +35,12 @@ export function useCommentThread(source: CommentSource, count?: Count, onSent?: 
   useOnUserChange(refresh);
 
   // Somebody has said something on another screen.
-  const shownCount = useRef(count);
+  const known = useRef({ key: source.key, count });
   useEffect(() => {
-    const hasChanged = shownCount.current !== undefined && Number(shownCount.current) !== Number(count);
-    shownCount.current = count;
-    if (hasChanged) void refresh();
-  }, [count, refresh]);
+    const { key, count: before } = known.current;
+    known.current = { key: source.key, count };
+    if (key === source.key && before !== undefined && Number(before) !== Number(count)) void refresh();
+  }, [source.key, count, refresh]);
 
   // What was begun for one thing doesn't go out under another.
   useEffect(() => setAnswered(undefined), [source.key]);
@@ -77,7 +77,8 @@ export function useCommentThread(source: CommentSource, count?: Count, onSent?: 
     tellFailure(outcome);
     if (!outcome.ok) return false;
     VelToast.toast('评论成功');
-    if (shownCount.current !== undefined) shownCount.current = Number(shownCount.current) + 1;
+    // The page counts it, too: that is no news.
+    if (known.current.count !== undefined) known.current.count = Number(known.current.count) + 1;
     // Whoever has begun to answer somebody else meanwhile goes on.
     setAnswered(current => (current === answered ? undefined : current));
     onSent?.();

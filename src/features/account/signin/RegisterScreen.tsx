@@ -38,6 +38,7 @@ const REGISTERED = '该手机号已注册，请直接登录';
 /** A new account for a phone that the person proves with an SMS code. */
 export default function RegisterScreen() {
   const route = useRoute();
+  const goBack = useGoBack();
   const [phone, setPhone] = useState<Phone>({ countryCode: '86', mobile: '' });
   const [password, setPassword] = useState('');
   const [repeat, setRepeat] = useState('');
@@ -95,7 +96,7 @@ export default function RegisterScreen() {
 
   return (
     <CommonPageLayout
-      headerComponent={<Header onBack={useGoBack()} />}
+      headerComponent={<Header onBack={goBack} />}
       headerBackgroundColor={colors.primary}
       contentBackgroundColor={colors.white}
       scrollEnabled={false}
