@@ -1,10 +1,9 @@
 import { expect, type Page, test } from '@playwright/test';
 
-import { openApp, openAppAs } from './app';
+import { openApp, openAppAs, said } from './app';
 
 const phoneField = (page: Page) => page.getByRole('textbox', { name: '手机号' });
 const submit = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last().click();
-const toast = (page: Page, text: string) => expect(page.getByRole('status').getByText(text)).toBeVisible();
 /** The button of a form takes the next tap only after two seconds. */
 const rest = (page: Page) => page.waitForTimeout(2000);
 
@@ -23,7 +22,7 @@ async function signIn(page: Page) {
 }
 
 async function expectSignedIn(page: Page, message = '登录成功') {
-  await toast(page, message);
+  await said(page, message);
   await expect(page.getByRole('tab', { name: '我的' })).toBeVisible();
   await expect(page.getByRole('textbox')).toHaveCount(0);
   expect(await page.evaluate(() => localStorage.getItem('accessToken'))).toBeTruthy();
@@ -63,7 +62,7 @@ test('an SMS code signs in on the phone that it was sent to', async ({ page }) =
   await page.keyboard.type('123450');
   await phoneField(page).fill('13800138001');
   await submit(page, '登录');
-  await toast(page, '请点击获取验证码');
+  await said(page, '请点击获取验证码');
 
   await phoneField(page).fill('13800138000');
   await rest(page);
@@ -80,7 +79,7 @@ test('an SMS code signs in on the phone that it was sent to', async ({ page }) =
 async function register(page: Page, mobile: string, password: string) {
   await phoneField(page).last().fill(mobile);
   await page.getByRole('button', { name: '获取验证码' }).click();
-  await toast(page, '发送验证码成功');
+  await said(page, '发送验证码成功');
   await page.getByPlaceholder('请输入验证码').fill('123456');
   await page.getByPlaceholder('请设置一个6到16位的密码').fill(password);
   await page.getByPlaceholder('请再次输入密码').fill(password);
@@ -128,7 +127,7 @@ test('a new member forgets the password and sets another', async ({ page }) => {
   await openSignIn(page);
   await page.getByText('忘记密码').click();
   await page.getByRole('button', { name: '获取验证码' }).click();
-  await toast(page, '发送验证码成功');
+  await said(page, '发送验证码成功');
   await page.keyboard.type('123456');
   await submit(page, '下一步');
   await page.getByPlaceholder('请输入新密码（6到16位）').fill('second-2');
@@ -169,7 +168,7 @@ test('a member chooses a name and an inviter, once and for all, and signs out', 
   await page.getByRole('button', { name: '我的昵称' }).click();
   await page.getByPlaceholder('请输入昵称').fill('老船长说码');
   await submit(page, '保存');
-  await toast(page, '昵称已被使用');
+  await said(page, '昵称已被使用');
   await page.getByPlaceholder('请输入昵称').fill(name);
   await page.waitForTimeout(3000);
   await submit(page, '保存');
@@ -211,7 +210,7 @@ test('the invite card shows the own link as a QR code and saves its picture', as
   const download = page.waitForEvent('download');
   await submit(page, '保存本地');
   expect((await download).suggestedFilename()).toMatch(/^profile_qrcode_\d+\.png$/);
-  await expect(page.getByRole('status').last()).toHaveText('保存成功');
+  await said(page, '保存成功');
 });
 
 test('a session comes back, also when its service answers late', async ({ page }) => {

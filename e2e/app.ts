@@ -31,8 +31,45 @@ export async function tapToSend(button: Locator, call: RegExp) {
   return body;
 }
 
+declare global {
+  interface Window {
+    /** What the toasts have said and no test has heard yet. */
+    toasts: string[];
+  }
+}
+
+/** Keeps what the toasts say: each is gone after two seconds, which is soon on a busy machine. */
+function keepToasts() {
+  window.toasts = [];
+  let last = { text: '', time: 0 };
+  const look = () => {
+    const shown = document.querySelectorAll<HTMLElement & { heard?: string }>('[role="status"]');
+    for (const toast of Array.from(shown)) {
+      const text = toast.textContent;
+      if (!text || toast.heard === text) continue;
+      toast.heard = text;
+      // A layer over the app shows the same toast once more.
+      if (text !== last.text || performance.now() - last.time > 300) window.toasts.push(text);
+      last = { text, time: performance.now() };
+    }
+  };
+  new MutationObserver(look).observe(document, { childList: true, subtree: true, characterData: true });
+}
+
+/** Waits until a toast says so, or has said so since the one that was heard last. */
+export const said = (page: Page, text: string) =>
+  expect
+    .poll(() =>
+      page.evaluate(wanted => {
+        const place = window.toasts.findIndex(each => each.includes(wanted));
+        return place < 0 ? window.toasts : (window.toasts.splice(0, place + 1), wanted);
+      }, text),
+    )
+    .toBe(text);
+
 /** Opens the app and waits for its tabs. The announcements that Home opens stay away, unless a test wants them. */
 export async function openApp(page: Page, { announcements = false } = {}) {
+  await page.addInitScript(keepToasts);
   if (!announcements) {
     await page.addInitScript(() => {
       const now = new Date();

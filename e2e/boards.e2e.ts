@@ -3,7 +3,7 @@ import { expect, type Page, test } from '@playwright/test';
 import { isOver } from '../sandbox/draws';
 import { GUARANTEE_MULTIPLE, predictionsOf } from '../sandbox/market';
 import { PLAY_TYPES } from '../sandbox/seeds/playTypes';
-import { openApp, openAppAs } from './app';
+import { openApp, openAppAs, said } from './app';
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).filter({ visible: true });
 
@@ -29,7 +29,7 @@ test('a member enters a campaign, once, and finds the entry again', async ({ pag
   await button(page, '立即参与').click();
 
   await button(page, '提交').click();
-  await expect(page.getByRole('status')).toHaveText('请选择发布内容');
+  await said(page, '请选择发布内容');
   const animal = (name: string) => page.getByRole('checkbox', { name });
   for (const name of ['虎', '猪', '鼠', '牛']) await animal(name).click();
   await expect(page.getByText('3/3')).toBeVisible();
@@ -91,7 +91,7 @@ test('campaigns are those of the lottery chosen last, and page on', async ({ pag
   await late;
   await page.mouse.move(200, 500);
   await page.mouse.wheel(0, 5000);
-  await expect(page.getByRole('status')).toHaveText('上拉加载更多失败');
+  await said(page, '上拉加载更多失败');
   fails = false;
   await page.getByText('重试').click();
   await expect(cards.nth(10)).toBeAttached();

@@ -1,6 +1,6 @@
 import { expect, type Page, test } from '@playwright/test';
 
-import { openApp, openAppAs } from './app';
+import { openApp, openAppAs, said } from './app';
 
 async function openDiscover(page: Page, tab?: '创作' | '消息') {
   await page.getByRole('tab', { name: '发现' }).click();
@@ -68,12 +68,12 @@ test('a member finds who liked, followed and answered, and can answer in turn', 
   const friend = page.getByRole('button', { name: name!, exact: true });
   await friend.getByText('互相关注').click();
   await page.getByRole('alertdialog').getByRole('button', { name: '确定' }).click();
-  await expect(page.getByRole('status')).toHaveText('取消关注成功');
+  await said(page, '取消关注成功');
   await goBack(page);
 
   await page.getByRole('button', { name: '评论和@' }).click();
   await page.getByRole('button', { name: '喜欢', exact: true }).first().click();
-  await expect(page.getByRole('status')).toHaveText(/喜欢成功$/);
+  await said(page, '喜欢成功');
   const comment = page.getByRole('button').filter({ hasText: '评论了你的帖子' }).first();
   await comment.getByRole('button', { name: '回复' }).click();
   await page.getByRole('textbox', { name: /^回复/ }).fill('谢谢，一起加油');
@@ -82,7 +82,7 @@ test('a member finds who liked, followed and answered, and can answer in turn', 
     page.getByRole('button', { name: '发送' }).click(),
   ]);
   expect(reply.postDataJSON()).toMatchObject({ postContent: '谢谢，一起加油', threadPostId: expect.any(String) });
-  await expect(page.getByRole('status')).toHaveText('评论成功');
+  await said(page, '评论成功');
 });
 
 test('messages stay read, for guests on their device', async ({ page }) => {

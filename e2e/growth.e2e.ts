@@ -1,10 +1,9 @@
 import { expect, type Page, test } from '@playwright/test';
 
 import { SITE } from '../sandbox/seeds/site';
-import { openApp, openAppAs, openScreen } from './app';
+import { openApp, openAppAs, openScreen, said } from './app';
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
-const toast = (page: Page, text: string) => expect(page.getByRole('status').getByText(text)).toBeVisible();
 const openProfile = (page: Page) => page.getByRole('tab', { name: '我的' }).click();
 
 test('a member checks in once, however often the button is tapped, and goes on to the tasks', async ({ page }) => {
@@ -26,7 +25,7 @@ test('a member checks in once, however often the button is tapped, and goes on t
   const checkIn = await button(page, '签到领取').boundingBox();
   const tap = () => page.mouse.click(checkIn!.x + checkIn!.width / 2, checkIn!.y + checkIn!.height / 2);
   await tap();
-  await toast(page, '领取成功');
+  await said(page, '领取成功');
   await tap();
   await expect(button(page, '已签到')).toBeDisabled();
   await expect(page.getByRole('img', { name: '已完成' })).toHaveCount(1);
@@ -79,7 +78,7 @@ test('a ranking without people says so, and guests are not looked up in it', asy
 
   await page.route(/user\/ranking\/heat/, route => route.fulfill({ json: { data: null } }));
   await openScreen(page, 'RankingDetail', { type: '人气榜' });
-  await toast(page, '数据异常');
+  await said(page, '数据异常');
   await expect(page.getByText('暂无排名', { exact: true })).toHaveCount(3);
   await expect(page.getByText('暂无排名!')).toBeVisible();
 
@@ -133,13 +132,13 @@ test('the invitation is copied and saved as it is drawn', async ({ page, context
   const link = `https://${SITE.domain}/login?inviter=88001`;
   await expect(page.getByRole('img', { name: link })).toBeVisible();
   await button(page, '复制邀请链接').click();
-  await toast(page, '已复制邀请链接');
+  await said(page, '已复制邀请链接');
   expect(await page.evaluate(() => navigator.clipboard.readText())).toBe(link);
 
   const download = page.waitForEvent('download');
   await button(page, '保存二维码').click();
   expect((await download).suggestedFilename()).toMatch(/^invite_qrcode_\d+\.png$/);
-  await toast(page, '已保存到相册');
+  await said(page, '已保存到相册');
 });
 
 test('a site without a domain invites nobody to a dead link', async ({ page }) => {
@@ -150,9 +149,9 @@ test('a site without a domain invites nobody to a dead link', async ({ page }) =
   await button(page, '邀请好友').click();
   await expect(page.getByText('88001', { exact: true })).toBeVisible();
   await button(page, '复制邀请链接').click();
-  await toast(page, '暂无可复制的链接');
+  await said(page, '暂无可复制的链接');
   await button(page, '保存二维码').click();
-  await toast(page, '暂无可保存的二维码');
+  await said(page, '暂无可保存的二维码');
 });
 
 test('medals show the latest first, and the strip of levels moves to the own one', async ({ page }) => {

@@ -7,7 +7,7 @@ import { follows } from '../sandbox/marks';
 import { personOfId } from '../sandbox/people';
 import { NEWSPAPERS } from '../sandbox/seeds/newspapers';
 import { PEOPLE } from '../sandbox/seeds/people';
-import { openApp, openAppAs, openScreen, tapToSend } from './app';
+import { openApp, openAppAs, openScreen, said, tapToSend, tapUntil } from './app';
 
 /** Somebody whose likes and follows no other test changes. */
 const READER = personOfId('1011')!;
@@ -24,8 +24,6 @@ async function openGroups(page: Page) {
   await openScreen(page, 'TaoliaoArticleComment', { issueId, newspaperName: paper.name, issue: String(draw.issue) });
   await expect(page.getByRole('tab', { name: '图解小组' })).toBeVisible();
 }
-
-const said = (page: Page, text: string) => expect(page.getByRole('status')).toHaveText(text);
 
 test('a solution is published, read, liked and talked about', async ({ page }) => {
   await openAppAs(page, READER.userId);
@@ -105,8 +103,10 @@ test('the humour guess turns from pictures to films and to other draws, and take
   await openAppAs(page, READER.userId);
   await page.getByText('幽默猜测').first().click();
   await expect(page.getByRole('heading', { name: /^幽默竞猜\d{4}年\d{3}期$/ })).toBeVisible();
-  await page.getByRole('button', { name: '展开投票' }).click();
-  await expect(page.getByTestId('vote-row')).toHaveCount(12);
+  // The picture above may still be finding its height.
+  const votes = page.getByTestId('vote-row');
+  await tapUntil(page.getByRole('button', { name: '展开投票' }), () => votes.first().isVisible());
+  await expect(votes).toHaveCount(12);
 
   const asked: string[] = [];
   page.on('request', request => asked.push(request.url()));

@@ -2,7 +2,7 @@ import { expect, type Page, test } from '@playwright/test';
 
 import { isOver } from '../sandbox/draws';
 import { GUARANTEE_MULTIPLE, predictionsOf } from '../sandbox/market';
-import { openApp, openAppAs, openScreen } from './app';
+import { openApp, openAppAs, openScreen, said } from './app';
 
 /** The requests to one address from now on. */
 function countOf(page: Page, path: string) {
@@ -15,7 +15,6 @@ function countOf(page: Page, path: string) {
 
 const openMarket = (page: Page) => page.getByRole('tab', { name: '淘料市场' }).click();
 /** A dialog shows the app's toasts too. */
-const toast = (page: Page, text: string) => expect(page.getByRole('status').getByText(text).last()).toBeVisible();
 /** The app takes a tap within a second of the last one for the same tap. */
 const rest = (page: Page) => page.waitForTimeout(1100);
 const yes = (page: Page) => page.getByRole('button', { name: '是', exact: true });
@@ -36,7 +35,7 @@ test('a prediction is bought once, at the price that was shown', async ({ page }
   await page.getByRole('checkbox', { name: '担保支付' }).click();
   await expect(alert).toContainText('确定消费0积分？');
   await yes(page).click();
-  await toast(page, '请求失败');
+  await said(page, '请求失败');
   isRefused = false;
   await yes(page).click();
   await expect(alert).toContainText(`确定消费${sale.point * GUARANTEE_MULTIPLE}积分？`);
@@ -87,7 +86,7 @@ test('a member becomes an expert, and publishes a prediction once however often 
   const sales = countOf(page, '/createPreferredChoicePredict');
   const publish = page.getByRole('button', { name: '发布心水' });
   await publish.click();
-  await toast(page, '积分不能高于80');
+  await said(page, '积分不能高于80');
   await page.getByRole('textbox', { name: '查看积分' }).fill('08');
   // The answer takes longer than the button drops taps anyway.
   await page.route(/createPreferredChoicePredict$/, async route => {
@@ -98,7 +97,7 @@ test('a member becomes an expert, and publishes a prediction once however often 
   await Promise.all([page.waitForRequest(/createPreferredChoicePredict$/), publish.click()]);
   await page.waitForTimeout(2500);
   await publish.click({ force: true });
-  await toast(page, '发布成功');
+  await said(page, '发布成功');
   expect(sales.map(body => JSON.parse(body))).toEqual([
     expect.objectContaining({ playTypeCode: 'tm5', predictScore: '08', predict: ['49', '07', '08', '21', '30'] }),
   ]);

@@ -1,6 +1,6 @@
 import { expect, type Page, test } from '@playwright/test';
 
-import { openApp } from './app';
+import { openApp, said } from './app';
 
 /** Until it is known whom the user follows, every author can be followed. */
 async function openPosts(page: Page) {
@@ -23,19 +23,19 @@ test('an author is followed at a tap, and let go after a question', async ({ pag
   const stranger = posts.filter({ hasText: '+ 关注' }).first();
   const post = posts.filter({ hasText: (await stranger.getByText(/./).first().textContent())! }).first();
   await post.getByRole('button', { name: '+ 关注' }).click();
-  await expect(page.getByRole('status')).toHaveText('关注成功');
+  await said(page, '关注成功');
 
   await post.getByRole('button', { name: '已关注' }).click();
   await page.getByRole('button', { name: '取消' }).click();
   await post.getByRole('button', { name: '已关注' }).click();
   await page.getByRole('button', { name: '不再关注' }).click();
   await expect(post.getByRole('button', { name: '+ 关注' })).toBeVisible();
-  await expect(page.getByRole('status')).toHaveText('取消关注成功');
+  await said(page, '取消关注成功');
 });
 
 test('a guest who follows somebody is told to sign in', async ({ page }) => {
   await openApp(page);
   await openPosts(page);
   await page.getByRole('button', { name: '+ 关注' }).first().click();
-  await expect(page.getByRole('status')).toHaveText('请先登录');
+  await said(page, '请先登录');
 });

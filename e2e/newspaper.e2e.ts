@@ -5,7 +5,7 @@ import { lastAndNext } from '../sandbox/draws';
 import { guessesOn } from '../sandbox/guesses';
 import { type Issue, issueOf, issuesOfPaper } from '../sandbox/issues';
 import { NEWSPAPERS } from '../sandbox/seeds/newspapers';
-import { openApp, openAppAs, openScreen, tapToSend } from './app';
+import { openApp, openAppAs, openScreen, tapToSend, said } from './app';
 
 /** All issues that have come out of the first newspapers, newest first, with a gap where one was skipped. */
 const PAPERS = NEWSPAPERS.slice(0, 30).map(paper => issuesOfPaper(paper).map(({ issue }) => issueOf(paper, issue)));
@@ -13,7 +13,6 @@ const findIssue = (fits: (issue: Issue, older?: Issue) => boolean) =>
   PAPERS.flatMap(issues => issues.filter((issue, place) => issue && fits(issue, issues[place + 1])))[0]!;
 const isDiscussed = ({ id }: Issue) => commentsOn(`t:${id}`).length > 14;
 
-const say = (page: Page) => page.getByRole('status');
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last().click();
 
 test('a newspaper opens from its card, and the card knows who likes it', async ({ page }) => {
@@ -35,7 +34,7 @@ test('a newspaper opens from its card, and the card knows who likes it', async (
 
   await expect(page.getByRole('button', { name: '请选择' })).toBeVisible();
   await press(page, '点赞');
-  await expect(say(page)).toHaveText('喜欢成功');
+  await said(page, '喜欢成功');
   await expect(page.getByText(/^(?!0).+点赞$/)).toBeAttached();
   await press(page, '返回');
   await expect(card).toHaveText(new RegExp(`${likes + 1}$`));
@@ -66,11 +65,11 @@ test('one steps through the year, votes, and talks about the issue that shows', 
   await page.getByRole('textbox').fill('船头有玄机');
   await page.route('**/replyPost', route => route.abort(), { times: 2 });
   await press(page, '发送');
-  await expect(say(page)).toContainText('失败');
+  await said(page, '失败');
   await expect(page.getByRole('textbox')).toHaveValue('船头有玄机');
   await page.unroute('**/replyPost');
   await tapToSend(page.getByRole('button', { name: '发送' }), /replyPost$/);
-  await expect(say(page)).toHaveText('评论成功');
+  await said(page, '评论成功');
   await expect(page.getByTestId('comment').filter({ hasText: '船头有玄机' })).toHaveCount(1);
 });
 
@@ -83,7 +82,7 @@ test('nothing is done to an issue that the newspaper has skipped', async ({ page
   await expect(page.getByText('还没有评论哦')).toBeAttached();
   for (const name of ['点赞', '收藏', '评论', '下载']) {
     await press(page, name);
-    await expect(say(page)).toHaveText('当前暂无数据');
+    await expect(page.getByRole('status')).toHaveText('当前暂无数据');
   }
   await expect(page.getByRole('heading', { name: issue.paper.name })).toBeVisible();
 });

@@ -1,6 +1,6 @@
 import { expect, type Page, test } from '@playwright/test';
 
-import { openApp, openAppAs } from './app';
+import { openApp, openAppAs, said } from './app';
 
 const back = (page: Page) => page.getByRole('button', { name: '返回' }).last().click();
 
@@ -25,7 +25,7 @@ test('a fan who is followed on their own page is followed in the list, too', asy
   await expect(page.getByRole('button', { name: /^[1-9]\d* 关注$/ })).toBeVisible();
   const visit = page.waitForRequest(/visit\/add$/);
   await page.getByRole('button', follow).last().click();
-  await expect(page.getByRole('status')).toHaveText('关注成功');
+  await said(page, '关注成功');
   await visit;
   await back(page);
   await expect(fan.getByRole('button', { name: '已关注' })).toBeVisible();
@@ -67,7 +67,7 @@ test('an author leads to their posts, and somebody who does not exist back again
     }),
   );
   await page.getByRole('button', { name: '我的主页' }).click();
-  await expect(page.getByRole('status')).toHaveText('该用户不存在');
+  await said(page, '该用户不存在');
   await expect(page.getByRole('heading', { name: '用户主页' })).toHaveCount(0);
 });
 

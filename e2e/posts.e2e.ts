@@ -3,7 +3,7 @@ import { expect, type Locator, type Page, test } from '@playwright/test';
 import { answersIn, threadsOn } from '../sandbox/comments';
 import { personOfId } from '../sandbox/people';
 import { allPosts, postDetail } from '../sandbox/posts';
-import { openApp, openAppAs, openScreen } from './app';
+import { openApp, openAppAs, openScreen, said } from './app';
 
 const countOf = async (card: Locator, label: string) => Number(await card.getByLabel(label).textContent());
 
@@ -41,9 +41,9 @@ test('a post is liked and talked about, its author followed, and the list behind
 
   await expect(page.getByRole('heading', { name: '热门评论' })).toBeVisible();
   await page.getByRole('button', { name: '喜欢', exact: true }).last().click();
-  await expect(page.getByRole('status')).toHaveText('喜欢成功');
+  await said(page, '喜欢成功');
   await page.getByRole('button', { name: '关注', exact: true }).click();
-  await expect(page.getByRole('status')).toHaveText('关注成功');
+  await said(page, '关注成功');
 
   await page.getByRole('button', { name: '评论', exact: true }).click();
   await page.getByRole('textbox').fill('这期有戏');
@@ -55,7 +55,7 @@ test('a post is liked and talked about, its author followed, and the list behind
   await (await chooser).setFiles('assets/common/login_logo.png');
   await expect(page.getByRole('button', { name: '删除图片' })).toBeVisible();
   await page.getByRole('button', { name: '发送' }).click();
-  await expect(page.getByRole('status')).toHaveText('评论成功');
+  await said(page, '评论成功');
   const own = page.getByTestId('comment').filter({ hasText: '这期有戏😀' });
   await expect(own.getByRole('button', { name: '查看图片' })).toBeVisible();
 
@@ -85,7 +85,7 @@ test('a post opens at its comments, where threads unfold, and guests are sent to
   await expect(page.getByTestId('comment').filter({ hasText: words }).getByTestId('reply')).toHaveCount(count);
 
   await page.getByRole('button', { name: '喜欢', exact: true }).last().click();
-  await expect(page.getByRole('status')).toHaveText('请先登录');
+  await said(page, '请先登录');
   await page.getByRole('button', { name: '回复' }).first().click();
   await expect(page.getByPlaceholder('请输入密码')).toBeVisible();
 });
@@ -105,7 +105,7 @@ test('what can not be had or sent takes nothing away', async ({ page }) => {
   await page.getByRole('button', { name: '评论', exact: true }).click();
   await page.getByRole('textbox').fill('还在吗');
   await page.getByRole('button', { name: '发送' }).click();
-  await expect(page.getByRole('status')).toHaveText('您已被禁言');
+  await said(page, '您已被禁言');
   await expect(page.getByRole('textbox')).toHaveValue('还在吗');
 });
 

@@ -2,7 +2,7 @@ import { expect, type Page, test } from '@playwright/test';
 
 import { follows } from '../sandbox/marks';
 import { people } from '../sandbox/people';
-import { openApp, openAppAs } from './app';
+import { openApp, openAppAs, said } from './app';
 
 const field = (page: Page) => page.getByPlaceholder('请输入搜寻内容、用户名..');
 const paper = (page: Page, name: string) => page.getByRole('button', { name: new RegExp(`^${name}, 期数: \\d+`) });
@@ -79,6 +79,6 @@ test('a word finds newspapers, posts and people, and whoever is found can be fol
   await page.getByRole('tab', { name: '用户' }).click();
   const person = page.getByRole('button', { name: stranger.nickname });
   await person.getByRole('button', { name: '关注' }).click();
-  await expect(page.getByRole('status')).toHaveText('关注成功');
+  await said(page, '关注成功');
   await expect(person.getByRole('button')).toHaveCount(0);
 });

@@ -2,7 +2,7 @@ import { expect, type Page, test } from '@playwright/test';
 
 import { postsApart } from '../sandbox/posts';
 import { galleryForums } from '../sandbox/seeds/gallery';
-import { openApp, openAppAs, openScreen } from './app';
+import { openApp, openAppAs, openScreen, said } from './app';
 
 const THIS_YEAR = new Date().getFullYear();
 
@@ -171,7 +171,7 @@ test('a post of the gallery turns its pictures, and is liked, talked about and s
 
   // Comments have such a button too.
   await page.getByRole('button', { name: '喜欢', exact: true }).last().click();
-  await expect(page.getByRole('status')).toHaveText('喜欢成功');
+  await said(page, '喜欢成功');
   await page.getByRole('button', { name: '评论', exact: true }).click();
   await page.getByRole('textbox').last().fill('拍得真好');
   await page.getByRole('button', { name: '发送' }).click();

@@ -1,13 +1,12 @@
 import { expect, type Page, test } from '@playwright/test';
 
-import { openAppAs, openScreen } from './app';
+import { openAppAs, openScreen, said } from './app';
 
 /** Members whose wallets no other test touches. */
 const EXCHANGER = '1013';
 const WITHDRAWER = '1010';
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true }).last();
-const toast = (page: Page, text: string) => expect(page.getByRole('status').getByText(text).last()).toBeVisible();
 const title = (page: Page, name: string) => expect(page.getByRole('heading', { name }).last()).toBeVisible();
 
 async function openProfile(page: Page, userId?: string) {
@@ -57,7 +56,7 @@ test('points become stars once, and every balance and ledger tells so', async ({
   const field = page.getByPlaceholder('请输入要兑换的积分');
   await field.fill('9');
   await button(page, '兑换').click();
-  await toast(page, '积分数量过低不能兑换星星');
+  await said(page, '积分数量过低不能兑换星星');
   await field.fill(String(points.count + 1));
   await expect(page.getByRole('alert')).toHaveText('当前积分余额不足');
   await expect(button(page, '兑换')).toBeDisabled();
@@ -65,7 +64,7 @@ test('points become stars once, and every balance and ledger tells so', async ({
   await expect(field).toHaveValue('405');
   await expect(page.getByText('可兑换星星 40星星')).toBeVisible();
   await button(page, '兑换').dblclick();
-  await toast(page, '已成功兑换');
+  await said(page, '已成功兑换');
 
   await title(page, '星星中心');
   const after = written(stars.count + 40);
@@ -89,7 +88,7 @@ test('a bound account gets its stars once, also when the answer is lost', async 
   await page.getByRole('tab', { name: '我的星星' }).click();
   await button(page, '提现').click();
   await button(page, '兑换').click();
-  await toast(page, '请选择兑换平台');
+  await said(page, '请选择兑换平台');
 
   await page.getByPlaceholder('请输入要兑换的星星').fill('200');
   await button(page, /^兑换平台/).click();
@@ -99,7 +98,7 @@ test('a bound account gets its stars once, also when the answer is lost', async 
   await page.getByPlaceholder('请输入平台姓名').fill('余夜');
   await page.getByPlaceholder('请输入平台账号').fill('yeyu1010');
   await button(page, '绑定').click();
-  await toast(page, '绑定成功');
+  await said(page, '绑定成功');
   await expect(page.getByPlaceholder('请输入平台姓名')).toHaveCount(0);
 
   await button(page, /^兑换平台/).click();
@@ -108,7 +107,7 @@ test('a bound account gets its stars once, also when the answer is lost', async 
   await expect(page.getByPlaceholder('请输入要兑换的星星')).toHaveValue('200');
   await loseAnswer(page, '/withdrawal/do');
   await button(page, '兑换').dblclick();
-  await toast(page, '已成功兑换');
+  await said(page, '已成功兑换');
 
   await expect(page.getByPlaceholder('请输入要兑换的星星')).toHaveCount(0);
   await expect(page.getByText(written(stars.count - 200), { exact: true })).toBeVisible();
@@ -128,7 +127,7 @@ test('stars go to the chosen one of two accounts with the same partner; a withdr
   await page.getByText('axing2026').click();
   await button(page, '全部').click();
   await button(page, '兑换').click();
-  await toast(page, '兑换请求失败，请稍后重试');
+  await said(page, '兑换请求失败，请稍后重试');
   await expect(page.getByPlaceholder('请输入要兑换的星星')).not.toHaveValue('');
   expect(sent).toEqual([{ platName: '星汇钱包', platAccount: 'axing2026', value: expect.any(Number) }]);
 });
@@ -165,7 +164,7 @@ test('an amount of one’s own is measured against the limits, and paying says t
   await expect(sheet.getByRole('button', { name: '充值' })).toBeDisabled();
   await field.fill('50');
   await sheet.getByRole('button', { name: '充值' }).click();
-  await toast(page, '通道升级中...');
+  await said(page, '通道升级中...');
   await sheet.getByRole('button', { name: '关闭' }).click();
   await expect(sheet).toBeHidden();
   await page.getByText('充值记录').click();

@@ -1,7 +1,7 @@
 import { expect, type Page, test } from '@playwright/test';
 
 import { lotteryOf } from '../sandbox/draws';
-import { openApp, openAppAs, openScreen, tapToSend } from './app';
+import { openApp, openAppAs, openScreen, tapToSend, said } from './app';
 
 /** They have written nothing yet, and no other test looks at what they write. */
 const [WRITER, GAMBLER] = ['1023', '1024'];
@@ -76,7 +76,7 @@ test('coloured words, typed in Chinese, and a picture reach the forum, also afte
 
   await page.route(/upload\/single$/, route => route.abort());
   await publish(page);
-  await expect(page.getByRole('status')).toHaveText('上传失败');
+  await said(page, '上传失败');
   await page.unroute(/upload\/single$/);
   await expect(body(page)).toHaveValue('看1<2 红波');
   await expect(page.getByRole('button', { name: '删除图片' })).toBeVisible();
@@ -91,7 +91,7 @@ test('coloured words, typed in Chinese, and a picture reach the forum, also afte
     attachments: [{ url: expect.stringMatching(/^upload\//), fileType: 'p' }],
     predictFlag: 'n',
   });
-  await expect(page.getByRole('status')).toHaveText('发布成功');
+  await said(page, '发布成功');
 
   // The forum is back at all lotteries.
   const card = page.getByTestId('forum-post').filter({ hasText: '红波走势' });
@@ -156,7 +156,7 @@ test('a post enters the contest with picks that can be changed', async ({ page }
 
   const [post] = await Promise.all([sent(page, /createPostWithPrediction$/), publish(page)]);
   expect(post.predictions).toEqual([{ playTypeCode: 'XM1', predict: ['鼠'], gameType: 1 }]);
-  await expect(page.getByRole('status')).toHaveText('发布成功');
+  await said(page, '发布成功');
   await expect(page.getByRole('heading', { name: '发布（论坛贴）' })).toHaveCount(0);
 
   await openScreen(page, 'CreatePostViewController', { forumId: 'userPublic' });
