@@ -40,7 +40,7 @@ export default observer(function HomeScreen() {
   const toTop = () => page.current?.scrollTo({ y: 0, animated: true });
 
   const applyFilter = (params: GalleryFilterParams | null) => {
-    if (!params) toTop();
+    toTop();
     newspapers.filter(params && searchOfFilter(params), params ? chipsOf(params) : []);
   };
   const filter = useFilterSheet({ searchList: applyFilter });
