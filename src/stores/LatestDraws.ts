@@ -1,7 +1,8 @@
 import { makeAutoObservable, observable, runInAction } from 'mobx';
 
 import { UNDRAWN } from '@/lib/numbers';
-import { draw, type DrawBall, type DrawRecord, type LotteryTypeCode, type Outcome } from '@/lib/records';
+import { draw, type DrawBall, type DrawRecord, type LotteryTypeCode } from '@/lib/records';
+import { shared } from '@/lib/shared';
 import { getShortIssue } from '@/lib/texts';
 import { askAt, attempt, get } from '@/services/client';
 import { BASE_LOTTERY_KV_URL } from '@/services/settings';
@@ -9,11 +10,10 @@ import { BASE_LOTTERY_KV_URL } from '@/services/settings';
 /** The latest known draw of each lottery. */
 export class LatestDraws {
   private held = observable.map<LotteryTypeCode, DrawRecord>({}, { deep: false });
-  private asked = new Map<LotteryTypeCode, Promise<Outcome<DrawRecord>>>();
   private isFollowing = false;
 
   constructor() {
-    makeAutoObservable<LatestDraws, 'asked' | 'isFollowing'>(this, { asked: false, isFollowing: false });
+    makeAutoObservable<LatestDraws, 'isFollowing'>(this, { request: false, isFollowing: false });
   }
 
   of(code?: LotteryTypeCode | null) {
@@ -25,12 +25,8 @@ export class LatestDraws {
     else this.held.delete(code);
   }
 
-  /** Whoever asks for the same draw meanwhile waits for the same answer: a choice of lottery is heard in many places. */
-  request(code: LotteryTypeCode) {
-    const answer = this.asked.get(code) ?? this.read(code).finally(() => this.asked.delete(code));
-    this.asked.set(code, answer);
-    return answer;
-  }
+  /** Shared: a choice of lottery is heard in many places. */
+  request = shared((code: LotteryTypeCode) => this.read(code));
 
   private async read(code: LotteryTypeCode) {
     const outcome = await attempt(get(`${BASE_LOTTERY_KV_URL}/gr/${code}/issue/currentInfo`, undefined, draw));

@@ -1,7 +1,8 @@
 import { makeAutoObservable, observable, runInAction } from 'mobx';
 
 import { list } from '@/lib/read';
-import { draw, type DrawCalendar, type DrawRecord, type LotteryTypeCode, type Outcome } from '@/lib/records';
+import { draw, type DrawCalendar, type DrawRecord, type LotteryTypeCode } from '@/lib/records';
+import { shared } from '@/lib/shared';
 import { askAt, attempt, get } from '@/services/client';
 import { KV_URL } from '@/services/settings';
 
@@ -12,11 +13,10 @@ export class PastDraws {
   private held = observable.map<string, DrawRecord[]>({}, { deep: false });
   /** The years that could not be had when they were asked for last. */
   private missed = observable.set<string>();
-  private asked = new Map<string, Promise<Outcome<DrawRecord[]>>>();
   private calendars = observable.map<LotteryTypeCode, DrawCalendar>({}, { deep: false });
 
   constructor() {
-    makeAutoObservable<PastDraws, 'asked'>(this, { asked: false });
+    makeAutoObservable(this, { request: false });
   }
 
   of(code: LotteryTypeCode, year: Year) {
@@ -32,13 +32,7 @@ export class PastDraws {
     return this.missed.has(keyOf(code, year));
   }
 
-  /** Whoever asks for the same year meanwhile waits for the same answer. */
-  request(code: LotteryTypeCode, year: Year) {
-    const key = keyOf(code, year);
-    const answer = this.asked.get(key) ?? this.read(code, year).finally(() => this.asked.delete(key));
-    this.asked.set(key, answer);
-    return answer;
-  }
+  request = shared((code: LotteryTypeCode, year: Year) => this.read(code, year));
 
   private async read(code: LotteryTypeCode, year: Year) {
     const key = keyOf(code, year);

@@ -4,7 +4,8 @@ import { useCallback, useEffect, useState } from 'react';
 import type { RoomRouteParams, RoomType } from '@/lib/records';
 import { openSignIn } from '@/stores';
 import { useAppEvent } from '@/ui/hooks/useAppEvent';
-import { afterTransitions, closeScreen, replaceScreen } from '@/ui/screens/navigation';
+import { replaceScreen } from '@/ui/screens/navigation';
+import { useGoBack } from '@/ui/screens/useGoBack';
 
 import { useOnlyRoom } from './openRoom';
 import { isEndToldAbove } from './RoomEndDialog';
@@ -18,12 +19,13 @@ export function useRoomVisit<Visit extends RoomVisit>(
   begin: (channel: RoomChannel, screen: RoomScreen) => Visit,
 ) {
   const route = useRoute();
+  const goBack = useGoBack();
   const { isConnected, subscribe, unsubscribe, ...channel } = useWebSocket();
   useOnlyRoom(route);
 
   const [visit] = useState(() =>
     begin(channel, {
-      close: () => afterTransitions(() => closeScreen(route)),
+      close: goBack,
       showClosed: userId => replaceScreen(route, 'VChatRoomCloseRoomView', { userId, listTypeParam }),
       askToSignIn: openSignIn,
       isEndToldAbove,
