@@ -12,7 +12,7 @@ export default defineConfig({
   // Patient: nothing here measures how fast the machine is, and some tests open several browsers.
   timeout: 240_000,
   expect: { timeout: 30_000 },
-  reporter: 'list',
+  reporter: [['list'], ['./e2e/lastSeen.ts']],
   use: {
     baseURL: `http://localhost:${appPort}`,
     viewport: { width: 390, height: 844 },

@@ -21,6 +21,13 @@ export const tapUntil = (button: Locator, isDone: () => Promise<boolean>) =>
     await expect.poll(isDone, { timeout: 1000 }).toBe(true);
   }).toPass();
 
+/** Opens a swiped tab. Its page slides in, and a tap into a moving page is lost: it has come to rest once the line is whole. */
+export async function openTab(page: Page, name: string) {
+  const tab = page.getByRole('tab', { name, exact: true });
+  await tab.click();
+  await expect(tab.locator(':scope > *').last()).toHaveCSS('opacity', '1');
+}
+
 /** Taps such a button until it sends a call, and gives what was sent. */
 export async function tapToSend(button: Locator, call: RegExp) {
   let body: unknown;

@@ -1,10 +1,10 @@
 import { expect, type Page, test } from '@playwright/test';
 
-import { openApp, openAppAs, said } from './app';
+import { openApp, openAppAs, openTab, said } from './app';
 
 async function openDiscover(page: Page, tab?: '创作' | '消息') {
   await page.getByRole('tab', { name: '发现' }).click();
-  if (tab) await page.getByRole('tab', { name: tab }).click();
+  if (tab) await openTab(page, tab);
 }
 
 const goBack = (page: Page) => page.getByRole('button', { name: '返回' }).last().click();

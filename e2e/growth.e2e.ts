@@ -1,7 +1,7 @@
 import { expect, type Page, test } from '@playwright/test';
 
 import { SITE } from '../sandbox/seeds/site';
-import { openApp, openAppAs, openScreen, said } from './app';
+import { openApp, openAppAs, openScreen, openTab, said } from './app';
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
 const openProfile = (page: Page) => page.getByRole('tab', { name: '我的' }).click();
@@ -108,14 +108,14 @@ test('customers are searched by name, and each group shows its own', async ({ pa
     await route.continue();
   });
   const late = page.waitForResponse(/otherCustomerList/);
-  await page.getByRole('tab', { name: '其他客户' }).click();
-  await page.getByRole('tab', { name: '我的客户' }).click();
+  await openTab(page, '其他客户');
+  await openTab(page, '我的客户');
   await expect(page.getByText('糖炒栗子')).toBeVisible();
   await late;
   await page.unrouteAll({ behavior: 'wait' });
   await expect(page.getByText('糖炒栗子')).toBeVisible();
 
-  await page.getByRole('tab', { name: '其他客户' }).click();
+  await openTab(page, '其他客户');
   await expect(page.getByText('总邀请客户: 10人')).toBeVisible();
   await expect(page.getByText('柚子的室友')).toBeVisible();
   await expect(page.getByPlaceholder('搜索邀请客户')).toHaveValue('阿');

@@ -7,7 +7,7 @@ import { follows } from '../sandbox/marks';
 import { personOfId } from '../sandbox/people';
 import { NEWSPAPERS } from '../sandbox/seeds/newspapers';
 import { PEOPLE } from '../sandbox/seeds/people';
-import { openApp, openAppAs, openScreen, said, tapToSend, tapUntil } from './app';
+import { openApp, openAppAs, openScreen, openTab, said, tapToSend, tapUntil } from './app';
 
 /** Somebody whose likes and follows no other test changes. */
 const READER = personOfId('1011')!;
@@ -64,7 +64,7 @@ test('a guess is published once, however often the button is tapped, and leads t
 }) => {
   await openAppAs(page, READER.userId);
   await openGroups(page);
-  await page.getByRole('tab', { name: '竞猜小组' }).click();
+  await openTab(page, '竞猜小组');
   await page.getByRole('button', { name: '参与竞猜' }).click();
   await page.getByRole('button', { name: /^类型:/ }).click();
   await page.getByRole('radio', { name: '波色' }).click();
@@ -144,7 +144,7 @@ test('the humour guess turns from pictures to films and to other draws, and take
 test('the forum leads to solutions', async ({ page }) => {
   await openApp(page);
   await page.getByText('高手论坛').first().click();
-  await page.getByRole('tab', { name: '图解小组' }).click();
+  await openTab(page, '图解小组');
   await page.getByTestId('forum-post').filter({ hasText: '图解' }).first().click();
   await expect(page.getByRole('heading', { name: /^第\d+期.+图解$/ })).toBeVisible();
 });

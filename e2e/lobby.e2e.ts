@@ -1,6 +1,6 @@
 import { type Browser, expect, type Page, test } from '@playwright/test';
 
-import { closePages, openApp, openAppAs, tapUntil } from './app';
+import { closePages, openApp, openAppAs, openTab, tapUntil } from './app';
 
 test.afterEach(closePages);
 
@@ -124,7 +124,7 @@ test('a member shares newspapers, a draw and a post, in the order in which they 
 test('an invitation leads into its room, of either kind', async ({ page }) => {
   await openApp(page);
   await page.getByRole('tab', { name: '发现' }).click();
-  await page.getByRole('tab', { name: '消息' }).click();
+  await openTab(page, '消息');
   await page.getByText('聊天室邀请').click();
   await page.getByRole('button', { name: '查看更多：聊天室邀请' }).click();
   await expect(writingField(page)).toBeVisible();

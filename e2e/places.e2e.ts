@@ -1,6 +1,6 @@
 import { expect, type Page, test } from '@playwright/test';
 
-import { openApp, openAppAs, openScreen } from './app';
+import { openApp, openAppAs, openScreen, openTab } from './app';
 
 /** How far the list that shows has moved. */
 const placeOf = (page: Page) =>
@@ -26,12 +26,12 @@ test('the feed stands as it was left, whatever was opened from the messages', as
   const asked: string[] = [];
   page.on('request', request => /myFind/.test(request.url()) && asked.push(request.url()));
 
-  await page.getByRole('tab', { name: '消息' }).click();
+  await openTab(page, '消息');
   await page.getByRole('button', { name: '喜欢和收藏' }).click();
   await expect(page.getByRole('button', { name: '返回' }).last()).toBeVisible();
   await page.waitForTimeout(500);
   await goBack(page);
-  await page.getByRole('tab', { name: '推荐' }).click();
+  await openTab(page, '推荐');
   await expect.poll(() => placeOf(page)).toBe(place);
   expect(asked).toEqual([]);
 });
@@ -60,7 +60,7 @@ test('a long list of people keeps its rows and its place', async ({ page }) => {
 test('whoever filters a list further down sees what was found from its beginning', async ({ page }) => {
   await openApp(page);
   await page.getByRole('tab', { name: '发现' }).click();
-  await page.getByRole('tab', { name: '创作' }).click();
+  await openTab(page, '创作');
   await expect(page.getByText('创作一条想法')).toBeVisible();
   await page.mouse.move(200, 500);
   await expect(async () => {

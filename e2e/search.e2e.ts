@@ -2,7 +2,7 @@ import { expect, type Page, test } from '@playwright/test';
 
 import { follows } from '../sandbox/marks';
 import { people } from '../sandbox/people';
-import { openApp, openAppAs, said } from './app';
+import { openApp, openAppAs, openTab, said } from './app';
 
 const field = (page: Page) => page.getByPlaceholder('请输入搜寻内容、用户名..');
 const paper = (page: Page, name: string) => page.getByRole('button', { name: new RegExp(`^${name}, 期数: \\d+`) });
@@ -66,7 +66,7 @@ test('a word finds newspapers, posts and people, and whoever is found can be fol
   await field(page).fill('生肖');
   await field(page).press('Enter');
   await expect(page.getByRole('button', { name: /生肖卡$/ }).first()).toBeVisible();
-  await page.getByRole('tab', { name: '论坛' }).click();
+  await openTab(page, '论坛');
   await expect(page.getByTestId('forum-post').first()).toContainText('生肖');
 
   // The next search goes on with the same kind.
@@ -76,7 +76,7 @@ test('a word finds newspapers, posts and people, and whoever is found can be fol
   await page.getByRole('button', { name: '搜索', exact: true }).last().click();
   await expect(page.getByText(`没有"${stranger.nickname}"的搜索结果`)).toBeVisible();
 
-  await page.getByRole('tab', { name: '用户' }).click();
+  await openTab(page, '用户');
   const person = page.getByRole('button', { name: stranger.nickname });
   await person.getByRole('button', { name: '关注' }).click();
   await said(page, '关注成功');

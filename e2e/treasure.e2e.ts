@@ -1,6 +1,6 @@
 import { expect, type Page, test } from '@playwright/test';
 
-import { openApp } from './app';
+import { openApp, openTab } from './app';
 
 /** What opens outside the app. */
 async function leaving(page: Page, action: () => Promise<void>) {
@@ -26,7 +26,7 @@ test('a site is found by lottery and name, and opens outside the app', async ({ 
   await expect(page.getByText('暂无数据')).toBeVisible();
 
   // The other list follows the same words, for every lottery.
-  await page.getByRole('tab', { name: '担保平台' }).click();
+  await openTab(page, '担保平台');
   const visit = page.getByRole('link', { name: '访问千帆平台' });
   await expect(visit).toBeVisible();
   await expect(page.getByRole('link', { name: '访问安心担保' })).toBeHidden();
@@ -38,7 +38,7 @@ test('platforms come as soon as the network is back, and stay when a pull fails'
   await page.route(/\/guarantee\//, route => (isOnline ? route.fallback() : route.abort()));
   await openApp(page);
   await page.getByRole('tab', { name: '寻宝' }).click();
-  await page.getByRole('tab', { name: '担保平台' }).click();
+  await openTab(page, '担保平台');
   await expect(page.getByRole('button', { name: '重试' })).toBeVisible();
   isOnline = true;
   await page.evaluate(() => dispatchEvent(new Event('online')));
@@ -73,11 +73,11 @@ test('a recorded draw plays, with what is written about the lottery below it', a
   await expect.poll(() => video.evaluate((film: HTMLVideoElement) => film.currentTime)).toBeGreaterThan(0);
 
   await expect(page.getByTestId('forum-post').first()).toContainText('澳彩');
-  await page.getByRole('tab', { name: '网址大全' }).click();
+  await openTab(page, '网址大全');
   expect(await leaving(page, () => page.getByRole('link', { name: '开奖通' }).click())).toContain('/partner/w1');
   expect(await video.evaluate((film: HTMLVideoElement) => film.paused)).toBe(true);
 
-  await page.getByRole('tab', { name: '高手论坛' }).click();
+  await openTab(page, '高手论坛');
   await expect(page.getByTestId('forum-post').first()).toBeVisible();
   await page.getByRole('button', { name: '返回' }).last().click();
   await expect(video).toHaveCount(0);

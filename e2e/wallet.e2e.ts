@@ -1,6 +1,6 @@
 import { expect, type Page, test } from '@playwright/test';
 
-import { openAppAs, openScreen, said } from './app';
+import { openAppAs, openScreen, openTab, said } from './app';
 
 /** Members whose wallets no other test touches. */
 const EXCHANGER = '1013';
@@ -76,7 +76,7 @@ test('points become stars once, and every balance and ledger tells so', async ({
   await button(page, '返回').click();
   await expect(page.getByText(`积分: ${points.count - 405}`)).toBeVisible();
   await points.open();
-  await page.getByRole('tab', { name: '消耗积分' }).click();
+  await openTab(page, '消耗积分');
   await expect(page.getByText('-405', { exact: true })).toBeVisible();
 });
 
@@ -85,7 +85,7 @@ test('a bound account gets its stars once, also when the answer is lost', async 
   await openProfile(page, WITHDRAWER);
   const stars = await readBalance(page, '星星');
   await page.getByText('我的账户').click();
-  await page.getByRole('tab', { name: '我的星星' }).click();
+  await openTab(page, '我的星星');
   await button(page, '提现').click();
   await button(page, '兑换').click();
   await said(page, '请选择兑换平台');

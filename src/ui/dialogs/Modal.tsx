@@ -7,7 +7,13 @@ import { PhoneFrame } from '@/platform/PhoneFrame';
 import { ToastContainer } from '../overlays/Toast';
 
 /** A layer above the app, as wide as the app. The app's own toasts lie beneath it, so it shows them too. */
-export function Modal({ visible = true, onDismiss, children, ...props }: PropsWithChildren<ModalProps>) {
+export function Modal({
+  visible = true,
+  onRequestClose,
+  onDismiss,
+  children,
+  ...props
+}: PropsWithChildren<ModalProps>) {
   // In a browser the layer that opens last must also come last into the page, or it opens behind the others.
   const [isThere, setThere] = useState(visible);
   if (visible && !isThere) setThere(true);
@@ -22,6 +28,8 @@ export function Modal({ visible = true, onDismiss, children, ...props }: PropsWi
       navigationBarTranslucent
       {...props}
       visible={visible}
+      // While it fades out the back key is meant for what comes after it.
+      onRequestClose={visible ? onRequestClose : undefined}
       onDismiss={() => {
         setThere(false);
         onDismiss?.();
