@@ -24,4 +24,4 @@ createServer((request, response) => {
   const file = existsSync(asked) && statSync(asked).isFile() ? asked : join(folder, 'index.html');
   response.writeHead(200, { 'Content-Type': types[extname(file)] ?? 'application/octet-stream' });
   createReadStream(file).pipe(response);
-}).listen(Number(port));
+}).listen(Number(port), '127.0.0.1');

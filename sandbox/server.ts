@@ -33,7 +33,8 @@ export const addressOf = (name: string) => `http://${name}.localhost:${port}`;
 export const servicePort = () => port;
 
 export async function listen(wantedPort: number) {
-  const server = serve({ fetch: answer, port: wantedPort });
+  // For this machine only.
+  const server = serve({ fetch: answer, port: wantedPort, hostname: '127.0.0.1' });
   await new Promise<void>((resolve, reject) => {
     server.once('listening', resolve);
     server.once('error', reject);

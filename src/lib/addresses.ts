@@ -15,9 +15,9 @@ const CLOSED = [
 ];
 
 /** Whether an address that came from outside may be opened: a web page, a chat, a telephone number and the like. */
-export function mayOpenAddress(address?: string | null) {
+export function mayOpenAddress(address: unknown) {
   // Whoever opens it passes over tabs and line breaks, and finds the scheme behind and between them.
-  const read = address?.replace(/[\t\r\n]/g, '').trim() ?? '';
+  const read = typeof address === 'string' ? address.replace(/[\t\r\n]/g, '').trim() : '';
   const [, scheme = ''] = /^([a-z][a-z\d+.-]*):/i.exec(read) ?? [];
   return scheme !== '' && !CLOSED.includes(scheme.toLowerCase());
 }

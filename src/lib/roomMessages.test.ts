@@ -54,6 +54,34 @@ it('gives a shared draw the animals of its own year', () => {
   });
 });
 
+/** Whatever somebody puts into a message, others must be able to read on. */
+const nested = `${'['.repeat(4000)}${']'.repeat(4000)}`;
+const unwritable = { toString: 1, valueOf: 1 };
+it.each<[type: number, msg: unknown, shown: unknown]>([
+  [5, { title: { a: 1 }, nickname: ['x'], attachments: [{ url: {} }, 7] }, { id: undefined, title: undefined }],
+  [5, { id: 'p-1', title: '红波', attachments: [{ url: 'a.jpg' }] }, { id: 'p-1', img: 'a.jpg' }],
+  [5, { id: 'row', postId: 'p-1', attachments: [{ url: 'a.jpg', forumPostId: 9 }] }, { id: '9' }],
+  [3, { issueId: unwritable, thumbnailImages: 'x', likeCount: {} }, { issueId: undefined, thumbnailImages: undefined }],
+  [4, { issue: unwritable, openNo: [{}, '07'], openTime: unwritable }, { issue: undefined, openNo: ['07'] }],
+  [4, 'no draw', { openCode: [] }],
+  [1, { url: 'a.jpg' }, 'a.jpg'],
+  [0, unwritable, undefined],
+  [1, [unwritable], undefined],
+  [3, nested, undefined],
+  [5, 'no post', undefined],
+])('takes from a message of kind %i only what can be read: %j', (type, msg, shown) => {
+  const sent = { userId: '201', nickname: unwritable, type, msg };
+  const messages = [live({ code: 3011, msgId: unwritable, body: sent }), old({ createTime: unwritable, body: sent })!];
+  for (const message of messages) {
+    expect(rooms.isRenderableHistoryMessage(message)).toBe(shown !== undefined);
+    expect(message.body?.nickname).toBeUndefined();
+    const content = rooms.enrichLotteryAndCreationInMessage(message).body?.msg;
+    if (typeof shown === 'object') expect(content).toMatchObject(shown!);
+    else expect(content).toBe(shown);
+    expect(typeof rooms.buildReplyPreviewText(message)).toBe('string');
+  }
+});
+
 it('tells a message in one line', () => {
   const line = (type: number, msg?: unknown) => rooms.buildReplyPreviewText({ body: { type, msg } });
   expect([line(0, ' 在吗 '), line(1, 'a.jpg'), line(3, { seriesName: '' }), line(4, { issue: 120 }), line(4)]).toEqual([

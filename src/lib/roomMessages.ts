@@ -1,7 +1,8 @@
 /** What the room socket and the rooms' history bring, as the messages that the rooms show. */
 import { MESSAGE_TYPES, SERVER_CODES } from './constants/rooms';
 import { getBallNumberData } from './numbers';
-import type { ChatCreationMsg, ChatLotteryMsg, ChatMessage } from './records';
+import { number, text } from './read';
+import { type ChatCreationMsg, type ChatLotteryMsg, type ChatMessage, messageContent } from './records';
 import { drawTime } from './times';
 
 type Loose = Record<string, unknown>;
@@ -21,12 +22,17 @@ function parsed(value: unknown): unknown {
 const mapValues = (fields: Loose, change: (value: unknown, name: string) => unknown): Loose =>
   Object.fromEntries(Object.entries(fields).map(([name, value]) => [name, change(value, name)]));
 
-/** Undoes JSON in JSON, however deep. */
-export function deepParseJSON(value: unknown): unknown {
+/** Nothing honest lies deeper, and what somebody has nested on purpose would bring the app down. */
+const DEEPEST = 20;
+
+/** Undoes JSON in JSON. What lies too deep is left out. */
+export function deepParseJSON(value: unknown, depth = 0): unknown {
+  if (depth > DEEPEST) return undefined;
   const opened = parsed(value);
-  if (opened !== value) return deepParseJSON(opened);
-  if (Array.isArray(value)) return value.map(deepParseJSON);
-  return isRecord(value) ? mapValues(value, deepParseJSON) : value;
+  const open = (inner: unknown) => deepParseJSON(inner, depth + 1);
+  if (opened !== value) return open(opened);
+  if (Array.isArray(value)) return value.map(open);
+  return isRecord(value) ? mapValues(value, open) : value;
 }
 
 /** What a message holds, whatever way its kind is written; one that can't be read is a text. */
@@ -57,26 +63,31 @@ export function decodeMessage(value: unknown): Loose | undefined {
   return { ...open(rest, rest.type), ...(fields && { body: open(fields, fields.type ?? rest.type) }) };
 }
 
-/** The first value that is there, as an id. */
-function idOf(...values: unknown[]) {
-  const found = values.find(value => value !== undefined && value !== null && value !== '');
-  return found === undefined ? undefined : String(found);
-}
+/** The first of the values that is an id. */
+const idOf = (...values: unknown[]) => values.map(text).find(id => !!id);
 
 const withoutGaps = <T extends object>(fields: T) =>
   Object.fromEntries(Object.entries(fields).filter(([, value]) => value !== undefined)) as T;
+
+/** What a message says, and who says it. The fields that the rooms show are what they should be. */
+const bodyOf = (body: Loose, type: unknown, msg: unknown) => {
+  const kind = parseHistoryMessageType(type);
+  const read = messageContent[kind];
+  return { ...body, nickname: text(body.nickname), type: kind, msg: read ? read(msg) : msg };
+};
 
 /** A decoded frame of the socket as a message. */
 export function normalizeRoomFrame(frame: Loose): ChatMessage {
   const body = isRecord(frame.body) ? frame.body : undefined;
   const isFlat = !body && idOf(frame.userId) && (frame.type ?? frame.msg) !== undefined;
   const said = isFlat
-    ? { userId: idOf(frame.userId), type: parseHistoryMessageType(frame.type), msg: frame.msg }
-    : body && { ...body, ...withoutGaps({ userId: idOf(body.userId) }), type: parseHistoryMessageType(body.type) };
+    ? bodyOf({ userId: idOf(frame.userId) }, frame.type, frame.msg)
+    : body && bodyOf({ ...body, userId: idOf(body.userId) }, body.type, body.msg);
   return withoutGaps({
     ...frame,
-    code: Number(frame.code ?? (isFlat ? SERVER_CODES.USER_MESSAGE : undefined)),
-    body: said,
+    code: number(frame.code) ?? (isFlat ? SERVER_CODES.USER_MESSAGE : NaN),
+    body: said && withoutGaps(said),
+    createTime: number(frame.createTime),
     msgId: idOf(frame.msgId, frame.sid, body?.sid),
     replyMsgId: idOf(frame.replyMsgId),
     atUserIds: frame.atUserIds ?? frame.atUserId ?? body?.atUserIds ?? body?.atUserId,
@@ -89,17 +100,13 @@ export function adaptHistoryRowToMessage(value: unknown): ChatMessage | undefine
   const told = row && (isRecord(row.body) ? row.body : undefined);
   if (!row || (!told && !idOf(row.userId))) return undefined;
   const content = idOf(row.msgId) ? row.msg : (row.msg ?? row.content ?? row.text);
-  const body = {
-    ...told,
-    userId: idOf(told?.userId, row.userId),
-    type: parseHistoryMessageType(told?.type ?? row.type),
-    msg: told ? told.msg : (content ?? ''),
-  };
+  const writer = { ...told, userId: idOf(told?.userId, row.userId) };
+  const body = bodyOf(writer, told?.type ?? row.type, told ? told.msg : (content ?? ''));
   return withoutGaps({
     code: typeof row.code === 'number' ? row.code : SERVER_CODES.USER_MESSAGE,
     body: withoutGaps(body),
     msgId: idOf(row.msgId),
-    createTime: row.createTime == null ? undefined : Number(row.createTime),
+    createTime: number(row.createTime),
     replyMsgId: idOf(row.replyMsgId),
     replyMsg: row.replyMsg ?? undefined,
     replyType: row.replyType ?? undefined,
@@ -116,10 +123,13 @@ export const isNotice = ({ code }: ChatMessage) => NOTICES.includes(code);
 /** What kind of message it is. */
 export const kindOf = ({ body }: ChatMessage) => parseHistoryMessageType(body?.type);
 
-/** Whether the rooms show a message of the history. */
+/** Whether the rooms show a message. One that holds nothing they can read is left out. */
 export const isRenderableHistoryMessage = (message: ChatMessage) =>
   !!message.body &&
-  (isNotice(message) || (message.code === SERVER_CODES.USER_MESSAGE && SHOWN_KINDS.includes(kindOf(message))));
+  (isNotice(message) ||
+    (message.code === SERVER_CODES.USER_MESSAGE &&
+      SHOWN_KINDS.includes(kindOf(message)) &&
+      message.body.msg !== undefined));
 
 /** Adds what the app itself knows of a shared draw, and how a shared post is opened. */
 export function enrichLotteryAndCreationInMessage(message: ChatMessage): ChatMessage {
@@ -131,14 +141,18 @@ export function enrichLotteryAndCreationInMessage(message: ChatMessage): ChatMes
   });
 
   if (kindOf(message) === LOTTERY) {
-    const { openNo, openTime } = body.msg as ChatLotteryMsg;
+    const { openNo = [], openTime } = body.msg as ChatLotteryMsg;
     const time = drawTime(openTime);
-    return withContent(getBallNumberData(Array.isArray(openNo) ? openNo : [], Number.isNaN(time) ? undefined : time));
+    return withContent(getBallNumberData(openNo, Number.isNaN(time) ? undefined : time));
   }
   if (kindOf(message) === CREATION) {
-    const { attachments } = body.msg as ChatCreationMsg & { attachments?: { url: string; forumPostId?: unknown }[] };
-    const first = Array.isArray(attachments) ? attachments[0] : undefined;
-    if (first) return withContent({ id: idOf(first.forumPostId), userId: body.userId, img: first.url });
+    const { attachments = [], postId, id, img } = body.msg as ChatCreationMsg;
+    const [first] = attachments;
+    return withContent({
+      id: idOf(first?.forumPostId, postId, id),
+      userId: body.userId,
+      img: first?.url ?? img,
+    });
   }
   return message;
 }
@@ -154,17 +168,18 @@ export const EARLIER_MESSAGE = '稍早的讯息...';
 /** A message in one line. */
 export function buildReplyPreviewText({ body }: Pick<ChatMessage, 'body'>): string {
   const content = isRecord(body?.msg) ? body.msg : {};
+  const named = (name: string) => text(content[name]) ?? '';
   switch (parseHistoryMessageType(body?.type)) {
     case TEXT:
-      return String(body?.msg ?? '').trim();
+      return (text(body?.msg) ?? '').trim();
     case IMAGE:
       return '图片...';
     case PICTURE:
-      return `图纸...${content.seriesName ?? ''}`;
+      return `图纸...${named('seriesName')}`;
     case LOTTERY:
-      return `第${content.issue ?? ''}期开奖结果`;
+      return `第${named('issue')}期开奖结果`;
     case CREATION:
-      return `创作...${content.title ?? ''}`;
+      return `创作...${named('title')}`;
     default:
       return '';
   }

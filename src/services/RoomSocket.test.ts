@@ -88,9 +88,16 @@ it('closes only the connection that is meant, and opens none after that', async 
   channel.disconnect('502');
   await vi.advanceTimersByTimeAsync(10_000);
   expect([sockets.length, channel.isConnected]).toEqual([2, false]);
+
+  // Android doesn't hear of an end before the connection stands.
+  channel.connect('503', '1001');
+  await settle();
+  channel.disconnect('503');
+  sockets[2]!.answer();
+  expect([sockets[2]!.readyState, channel.isConnected]).toEqual([3, false]);
 });
 
-it('comes back after it broke off, ten times in a row, and then when the network does', async () => {
+it('comes back after it broke off, soon at first, and at once for whoever has something to say', async () => {
   const channel = new RoomSocket();
   channel.connect('501', '1001');
   await settle();
@@ -101,9 +108,13 @@ it('comes back after it broke off, ten times in a row, and then when the network
     await vi.advanceTimersByTimeAsync(5000);
   }
   expect(sockets.length).toBe(11);
-  channel.wake();
-  channel.wake();
+  await vi.advanceTimersByTimeAsync(25_000);
   expect(sockets.length).toBe(12);
+
+  sockets.at(-1)!.breakOff();
+  expect(channel.sendMessage('hello')).toBe(false);
+  channel.wake();
+  expect(sockets.length).toBe(13);
   sockets.at(-1)!.answer();
   expect(channel.isConnected).toBe(true);
 });

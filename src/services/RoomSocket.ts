@@ -17,7 +17,9 @@ const HEARTBEAT_INTERVAL = 60_000;
 /** How long the service takes at most to send a heartbeat back. */
 const LONGEST_SILENCE = 10_000;
 const RECONNECT_INTERVAL = 5000;
-const MOST_ATTEMPTS = 10;
+/** So many attempts follow each other quickly, all others slowly. */
+const QUICK_ATTEMPTS = 10;
+const SLOW_INTERVAL = 30_000;
 const OPEN = 1;
 const ECHO = new RegExp(`"code":\\s*${CLIENT_CODES.HEARTBEAT}\\b`);
 
@@ -52,11 +54,14 @@ export class RoomSocket {
     this.close();
   };
 
-  /** Says whether the frame has gone out. */
+  /** Says whether the frame has gone out. Whoever has something to say doesn't wait for the next attempt to connect. */
   sendMessage = (frame: string) => {
     const isOpen = this.socket?.readyState === OPEN;
     if (isOpen) this.socket!.send(frame);
-    else console.warn('無法發送訊息，未連接至聊天室');
+    else {
+      console.warn('無法發送訊息，未連接至聊天室');
+      this.wake();
+    }
     return isOpen;
   };
 
@@ -77,8 +82,8 @@ export class RoomSocket {
   };
 
   /**
-   * The network is there again, or the user: a connection that was lost is not waited for, nor given up. One that seems
-   * to be open may have died without a word.
+   * The network is there again, or the user: a connection that was lost is not waited for. One that seems to be open may
+   * have died without a word.
    */
   wake = () => {
     if (this.isConnected) return this.beat();
@@ -134,9 +139,9 @@ export class RoomSocket {
 
   private lose() {
     this.drop();
-    if (this.attempts === MOST_ATTEMPTS) return console.warn('達到最大重連次數，不再嘗試重連');
+    const pause = this.attempts < QUICK_ATTEMPTS ? RECONNECT_INTERVAL : SLOW_INTERVAL;
     this.attempts++;
-    this.reconnect = setTimeout(() => this.open(), RECONNECT_INTERVAL);
+    this.reconnect = setTimeout(() => this.open(), pause);
   }
 
   private close() {
@@ -156,7 +161,9 @@ export class RoomSocket {
     const { socket } = this;
     this.socket = null;
     if (socket) {
-      socket.onopen = socket.onmessage = socket.onerror = socket.onclose = null;
+      socket.onmessage = socket.onerror = socket.onclose = null;
+      // Android can only close what is open.
+      socket.onopen = () => socket.close();
       socket.close();
     }
     this.setConnected(false);

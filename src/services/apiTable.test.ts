@@ -1,6 +1,6 @@
 import { afterEach, expect, it } from 'vitest';
 
-import { apiConfig, entryUrl, entryUrlOf, sentOnce } from './apiTable';
+import { apiConfig, entryUrl, sentOnce } from './apiTable';
 import { getCurrentBaseUrl, KV_URL, setDynamicBaseUrl } from './settings';
 import { siteIdentity } from './siteIdentity';
 
@@ -31,7 +31,7 @@ it.each([
   ['..', '/%252E%252E'],
   ['a/b?c', '/a%2Fb%3Fc'],
 ])('keeps the id %s one step of a path', (id, end) => {
-  const url = entryUrlOf('getOtherUserinfo', id);
+  const url = entryUrl('getOtherUserinfo', id);
   expect(new URL(url).pathname.endsWith(`/biz/user/profile${end}`)).toBe(true);
 });
 

@@ -56,7 +56,7 @@ const business = {
   likeToggleRequest: ['/biz/like/toggle', 'post', { once: true }],
   loginoutAction: ['/biz/login/exit', 'post'],
   mobileLoginPassword: ['/biz/login/mobileLogin', 'post'],
-  sendCode: ['/biz/login/mobileLoginSendCode', 'post'],
+  sendCode: ['/biz/login/mobileLoginSendCode', 'post', { once: true }],
   mobileLoginVerify: ['/biz/login/mobileLoginVerify', 'post', { once: true }],
   messageListRequest: ['/biz/message/list', 'post'],
   commentsAndMentionsRequest: ['/biz/message/list/commentsAndMentions', 'post'],
@@ -113,7 +113,7 @@ const business = {
   usersBatchListRequest: ['/biz/user/batchList', 'post'],
   bindPromoter: ['/biz/user/bindPromoter', 'post', { once: true }],
   changeMobileVerify: ['/biz/user/changeMobileVerify', 'post', { once: true }],
-  changeMobileSendCode: ['/biz/user/currentMobileSendCode', 'post'],
+  changeMobileSendCode: ['/biz/user/currentMobileSendCode', 'post', { once: true }],
   getMyCustomerCnt: ['/biz/user/myCustomerCnt', 'get'],
   getMyCustomerList: ['/biz/user/myCustomerList', 'post'],
   myPromoter: ['/biz/user/myPromoter', 'get'],
@@ -121,9 +121,9 @@ const business = {
   getOtherCustomerList: ['/biz/user/otherCustomerList', 'post'],
   getOtherUserinfo: ['/biz/user/profile', 'get'],
   register: ['/biz/user/register', 'post', { once: true }],
-  registerSendCode: ['/biz/user/registerSendCode', 'post'],
+  registerSendCode: ['/biz/user/registerSendCode', 'post', { once: true }],
   resetPwd: ['/biz/user/resetPwd', 'post', { once: true }],
-  resetPwdSendCode: ['/biz/user/resetPwdSendCode', 'post'],
+  resetPwdSendCode: ['/biz/user/resetPwdSendCode', 'post', { once: true }],
   resetPwdVerify: ['/biz/user/resetPwdVerify', 'post'],
   resourceCntRequest: ['/biz/user/resourceCnt', 'get'],
   searchUserByPromotionCode: ['/biz/user/searchUserByPromotionCode', 'post'],
@@ -275,15 +275,14 @@ export const apiConfig = Object.defineProperties(
   ),
 ) as Readonly<Record<ApiKey, ApiEntry>>;
 
-/** An entry's address with more path behind it, each part encoded; a part may hold several steps of the path. */
-export function entryUrl(name: ApiKey, ...parts: (string | number)[]) {
-  const steps = parts.flatMap(part => String(part).split('/')).map(encodeURIComponent);
-  return [apiConfig[name].url.replace(/\/$/, ''), ...steps].join('/');
+/**
+ * An entry's address with more steps of a path behind it. Whatever stands in one stays in it, also an id from outside: ".."
+ * would lead up, even when it is encoded once.
+ */
+export function entryUrl(name: ApiKey, ...steps: (string | number)[]) {
+  const written = steps.map(step => encodeURIComponent(step).replace(/^\.+$/, dots => dots.replaceAll('.', '%252E')));
+  return [apiConfig[name].url.replace(/\/$/, ''), ...written].join('/');
 }
-
-/** The same with an id from outside, which stays one step of the path: ".." would lead up, even when it is encoded. */
-export const entryUrlOf = (name: ApiKey, id: string | number) =>
-  `${apiConfig[name].url.replace(/\/$/, '')}/${encodeURIComponent(id).replace(/^\.+$/, dots => dots.replaceAll('.', '%252E'))}`;
 
 // Offered by name: nothing in the app needs what follows yet.
 

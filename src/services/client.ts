@@ -47,13 +47,14 @@ export function requestWoithParamStr<K extends ApiKey>(
   path: string,
   body?: Params,
 ): Promise<ApiReply<ReplyOf<K>>> {
-  return apiConfig[name].method === 'get' ? get(entryUrl(name, path), undefined, readerOf(name)) : request(name, body);
+  if (apiConfig[name].method !== 'get') return request(name, body);
+  return get(entryUrl(name, ...path.split('/')), undefined, readerOf(name));
 }
 
 /** The same two for whoever wants to know how a call ended, and has nothing to catch. */
 export const ask = <K extends ApiKey>(name: K, params?: Params | unknown[]) => attempt(request(name, params));
-export const askAt = <K extends ApiKey>(name: K, ...path: (string | number)[]) =>
-  attempt(requestWoithParamStr(name, path.join('/')));
+export const askAt = <K extends ApiKey>(name: K, ...steps: (string | number)[]) =>
+  attempt(get(entryUrl(name, ...steps), undefined, readerOf(name)));
 
 /** Waits for a call and says how it ended. */
 export async function attempt<T>(call: Promise<ApiReply<T>>): Promise<Outcome<T>> {

@@ -10,7 +10,7 @@ import {
   type RequestCallback,
 } from '@/lib/records';
 import { currentDrawInfo, issueDraw, unanswered, userProfile } from '@/lib/records';
-import { type ApiKey, entryUrl, entryUrlOf } from '@/services/apiTable';
+import { type ApiKey, entryUrl } from '@/services/apiTable';
 import { ask, askAt, attempt, get, type Params } from '@/services/client';
 import { http } from '@/services/http';
 import { fetchIpData } from '@/services/identity';
@@ -116,7 +116,7 @@ export const DetailStore = {
   replyPostRequest: replyCall('replyPostRequest'),
 
   async requestOtherUserInfoData(userId: string, done?: RequestCallback<ReplyOf<'getOtherUserinfo'>>) {
-    const outcome = await attempt(get(entryUrlOf('getOtherUserinfo', userId), undefined, userProfile));
+    const outcome = await attempt(get(entryUrl('getOtherUserinfo', userId), undefined, userProfile));
     tellRefusal(outcome);
     return giveRecord(outcome, done);
   },

@@ -40,7 +40,7 @@ export class LatestDraws {
   async follow(code: LotteryTypeCode) {
     if (this.isFollowing) return;
     this.isFollowing = true;
-    const outcome = await askAt('liveLotteryIssueOpenRequest', code, 'issue/open');
+    const outcome = await askAt('liveLotteryIssueOpenRequest', code, 'issue', 'open');
     this.isFollowing = false;
     const held = this.of(code);
     const live = outcome.ok ? outcome.data : undefined;

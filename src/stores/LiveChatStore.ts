@@ -25,7 +25,7 @@ class Talents {
 
   /** The recommended members: a bare list, without the frame of other answers. To the completion, none is a failure. */
   async requeSttalentsList(done?: RequestCallback<TalentRecord[]>) {
-    const url = entryUrl('kvBaseRequest', 'user', siteIdentity.manageSiteId, 'talents/recommend');
+    const url = entryUrl('kvBaseRequest', 'user', siteIdentity.manageSiteId, 'talents', 'recommend');
     const outcome = await attempt(
       http(url).then(answer => {
         const people = list(talent)(answer);

@@ -114,7 +114,7 @@ class SiteContent {
   /** Gives whether there was an answer. */
   async requestLotteryForumId() {
     try {
-      const id = await lastForumId(entryUrl('lotteryForumListRequest', siteIdentity.manageSiteId, 'lottery/detail'));
+      const id = await lastForumId(entryUrl('lotteryForumListRequest', siteIdentity.manageSiteId, 'lottery', 'detail'));
       runInAction(() => (this.lotteryForumId = id ?? this.lotteryForumId));
       return true;
     } catch (error) {

@@ -2,6 +2,7 @@ import { makeAutoObservable, runInAction } from 'mobx';
 
 import { emitEvent } from '@/lib/events';
 import type { ApiReply, LoginResult, Outcome, RequestCallback, UserInfo } from '@/lib/records';
+import { shared } from '@/lib/shared';
 import { isEmptyStr } from '@/lib/texts';
 import * as account from '@/services/accountCalls';
 import { ask, attempt, connectSession, endsSession } from '@/services/client';
@@ -31,7 +32,11 @@ class Session {
   private changes = 0;
 
   constructor() {
-    makeAutoObservable<Session, 'changes'>(this, { changes: false }, { autoBind: true });
+    makeAutoObservable<Session, 'changes' | 'becomeGuest'>(
+      this,
+      { changes: false, becomeGuest: false },
+      { autoBind: true },
+    );
     connectSession({ isLogin: () => this.isLogin, anonymousToken: () => this.anonymousToken, end: this.expire });
     void this.loadLastUsedPhoneData();
   }
@@ -192,15 +197,21 @@ class Session {
   }
 
   async getAnonymousTokenAction(done?: (ok: boolean) => void) {
+    const isGuest = await this.becomeGuest();
+    done?.(isGuest);
+    return isGuest;
+  }
+
+  /** One identity for all who ask for it meanwhile: a room joined as one guest doesn't listen to another. */
+  private readonly becomeGuest = shared(async () => {
     const outcome = await ask('getAnonymousTokenRequest');
     const guest = outcome.ok ? outcome.data : undefined;
     if (guest) {
       this.setAnonymousToken(guest.token);
       this.setAnonymousUserId(guest.userId);
     }
-    done?.(!!guest);
     return !!guest;
-  }
+  });
 
   /** Asks whether Discover has something newer than the last visit; the answer goes out as an event. */
   async hasNewFindRequest(gameType?: number) {

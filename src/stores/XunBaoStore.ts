@@ -31,7 +31,7 @@ class Treasures {
   }
 
   async requestForumList() {
-    const url = entryUrl('forumListRequest', siteIdentity.manageSiteId, 'recommend/detail');
+    const url = entryUrl('forumListRequest', siteIdentity.manageSiteId, 'recommend', 'detail');
     const id = await lastForumId(url).catch(() => undefined);
     if (id) this.setForumId(id);
   }

@@ -83,7 +83,7 @@ export default function VeltraWebView() {
 }
 
 /** Scripts and data are no pages. */
-const webAddress = (address = '') => (/^https?:\/\//i.test(address) ? address : '');
+const webAddress = (address: unknown) => (typeof address === 'string' && /^https?:\/\//i.test(address) ? address : '');
 
 /** Pages post all sorts of things; what isn't meant for the app is empty. */
 function readMessage(text: string): PageMessage {

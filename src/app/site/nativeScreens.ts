@@ -1,3 +1,4 @@
+import { text } from '@/lib/read';
 import { WEB_URL } from '@/services/settings';
 
 /** Pages of the app's own web site that exist as screens, by their paths. */
@@ -12,6 +13,6 @@ const ownHost = split(WEB_URL).host;
 
 /** The screen that stands for a page; most pages have none. */
 export function nativeScreenOf(address: unknown) {
-  const { host, path } = split(String(address));
+  const { host, path } = split(text(address) ?? '');
   return host === ownHost ? screens[path] : undefined;
 }

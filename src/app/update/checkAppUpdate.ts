@@ -9,6 +9,7 @@ import { DomainSimpleStore } from '@/stores';
 /** The newest version, "@" and more behind it; the remark says where to get it. */
 const newestVersion = record<{ value?: string; remark?: string }>({ value: text, remark: text });
 
+const NEWEST = ['wm', 'dict', 'params', 'app_update', 'android'];
 const LOOKS = 6;
 const INTERVAL = 1000;
 
@@ -20,11 +21,7 @@ export async function checkAppUpdate(attempt = 0) {
     return;
   }
   try {
-    const { data } = await get(
-      entryUrl('kvBaseRequest', siteId, 'wm/dict/params/app_update/android'),
-      undefined,
-      newestVersion,
-    );
+    const { data } = await get(entryUrl('kvBaseRequest', siteId, ...NEWEST), undefined, newestVersion);
     const versionName = data?.value?.split('@')[0]?.trim();
     if (!versionName || !data?.remark || compareVersions(appVersion, versionName) !== -1) return;
     emitEvent('showAppUpdate', { versionName, apkUrl: `${data.remark}?value=${versionName}` });

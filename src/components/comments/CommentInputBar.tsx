@@ -1,15 +1,18 @@
 import pictureIcon from '@assets/detail/detail_headIinput_small.png';
 import { Image } from 'expo-image';
-import { useState } from 'react';
+import { observer } from 'mobx-react-lite';
+import { useEffect, useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
 
-import type { AttachmentRecord, PickedPhoto } from '@/lib/records';
+import { CommentDraft } from '@/components/comments/CommentDraft';
+import type { AttachmentRecord } from '@/lib/records';
 import { Button } from '@/ui/buttons/Button';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { EmojiBar } from '@/ui/forms/EmojiBar';
 import { useBusy } from '@/ui/hooks/useBusy';
 import { VelToast } from '@/ui/overlays/Toast';
 import { pt, scaled } from '@/ui/sizing';
+import type { InputHandle } from '@/ui/TextInput';
 
 import { PhotoHandler } from '../pictures/PhotoHandler';
 import { PictureStrip } from '../pictures/PictureStrip';
@@ -17,17 +20,21 @@ import { PictureStrip } from '../pictures/PictureStrip';
 type Props = {
   /** What is commented on: a newspaper and all around it ("tk") wants words, a post takes a picture alone too. */
   postType: 'tk' | 'post';
-  placeholder?: string;
+  draft: CommentDraft;
+  /** Whose words are answered. */
+  whom?: string;
   /** Sends what was written, and says whether it has gone out. What has not stays in the bar. */
   onSend: (text: string, attachments: AttachmentRecord[]) => Promise<boolean>;
 };
 
 /** The bar in which a comment is written, with emoji and one picture. */
-export function CommentInputBar({ postType, placeholder = '请输入...', onSend }: Props) {
-  const [text, setText] = useState('');
-  const [photos, setPhotos] = useState<PickedPhoto[]>([]);
-  const [showsPictures, setShowsPictures] = useState(false);
+export const CommentInputBar = observer(function CommentInputBar({ postType, draft, whom = '', onSend }: Props) {
+  const { text, photos, setText, setPhotos } = draft;
+  const [showsPictures, setShowsPictures] = useState(photos.length > 0);
   const [isSending, run] = useBusy();
+  const input = useRef<InputHandle>(null);
+  // Whoever opens the bar, or turns to somebody else, is about to write.
+  useEffect(() => input.current?.focus(), [whom]);
 
   const send = async () => {
     const hasEnough = !!text.trim() || (postType === 'post' && photos.length > 0);
@@ -35,9 +42,7 @@ export function CommentInputBar({ postType, placeholder = '请输入...', onSend
     const attachments = await PhotoHandler.uploadAll(photos);
     if (!attachments || !(await onSend(text, attachments))) return;
     Keyboard.dismiss();
-    // Whoever has gone on writing meanwhile keeps that.
-    setText(current => (current === text ? '' : current));
-    setPhotos([]);
+    draft.forget(text);
     setShowsPictures(false);
   };
 
@@ -50,7 +55,8 @@ export function CommentInputBar({ postType, placeholder = '请输入...', onSend
     <EmojiBar
       text={text}
       setText={setText}
-      placeholder={placeholder}
+      inputRef={input}
+      placeholder={whom ? `回复 ${whom}` : '请输入...'}
       sendButton={
         <Button
           title="发送"
@@ -70,7 +76,7 @@ export function CommentInputBar({ postType, placeholder = '请输入...', onSend
       {showsPictures && <PictureStrip photos={photos} onChange={setPhotos} />}
     </EmojiBar>
   );
-}
+});
 
 const styles = scaled({
   send: { width: 112, height: 60, paddingHorizontal: 0 },

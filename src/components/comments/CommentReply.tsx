@@ -32,7 +32,7 @@ export function CommentReply({ reply, author, likeFlag, onPress, onPicturePress 
           <Text style={styles.name} numberOfLines={1}>
             {nickname}
           </Text>
-          <Text style={styles.name}>{' › '}</Text>
+          <Text style={[styles.name, styles.arrow]}>{' › '}</Text>
           <Text style={styles.name} numberOfLines={1}>
             {answersAnswer ? nickname1 : author}
           </Text>
@@ -53,6 +53,7 @@ const styles = scaled({
   content: { flex: 1, gap: 10 },
   names: { flexDirection: 'row' },
   name: { flexShrink: 1, fontSize: 26, lineHeight: 42, color: colors.textSoft },
+  arrow: { flexShrink: 0 },
   text: { fontSize: 28, lineHeight: 40 },
   foot: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   time: { fontSize: 24, lineHeight: 34, color: colors.textFaint },

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useEffect, useRef } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 
 import { colors } from '@/lib/colors';
@@ -18,15 +18,23 @@ type Props = {
   header: ReactNode;
   /** Begins at the comments. */
   showComment?: boolean;
+  /** What shows of several that the page can turn to: another one begins at its top. */
+  shown?: unknown;
   /** Loads what stands over the comments anew; they follow by themselves. */
   onRefresh?: () => Promise<boolean>;
   contentContainerStyle?: StyleProp<ViewStyle>;
 };
 
 /** A page about something, with what people say about it below. */
-export function CommentedPage({ thread, header, showComment, onRefresh, contentContainerStyle }: Props) {
+export function CommentedPage({ thread, header, showComment, shown, onRefresh, contentContainerStyle }: Props) {
   const { pages, likeFlag, focusClick, replyItemAction, onCommentPress } = thread;
   const jump = useJumpToComments<ForumCommentRecord>(showComment, !pages.loading);
+  const { toTop } = jump;
+  const before = useRef(shown);
+  useEffect(() => {
+    if (before.current !== shown) toTop();
+    before.current = shown;
+  }, [shown, toTop]);
 
   const refresh = async () => {
     const [isHere, ...others] = await Promise.all([pages.refresh(), onRefresh?.() ?? true]);

@@ -26,6 +26,23 @@ it('turns the comments on an issue and on a solution into those that the cells s
   expect(services.sent('/listTree')[1]?.body).toMatchObject({ imageExplainId: 'g1', postType: 'a', issueId: 'i1' });
 });
 
+it('puts answers that come as rows of their own under their comment', async () => {
+  const rows = [
+    { postId: 'B', threadPostId: 'A' },
+    { postId: 'A', childrenSize: 1, childrenReplies: [{ postId: 'C', postIdPath: '[A,C]' }] },
+    { postId: 'C', postIdPath: '[A,C]' },
+    { postId: 'D', postIdPath: '[X,D]', threadPostId: 'X' },
+  ];
+  services.succeed('/listTree', { replies: rows });
+  const page = await issueComments('i1').load(1);
+  const comments = (page.ok && page.data?.rows) || [];
+  expect(comments.map(({ postId, threadCount }) => [postId, threadCount])).toEqual([
+    ['A', 2],
+    ['D', 0],
+  ]);
+  expect(comments[0]?.childrenReplies?.map(({ postId }) => postId)).toEqual(['C', 'B']);
+});
+
 it('sends a comment to what it answers, and asks nothing about no issue', async () => {
   await issueComments('i1').send(words);
   await issueComments('i1').send({ ...words, answeredId: 'A' });

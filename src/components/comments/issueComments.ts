@@ -21,7 +21,7 @@ export function issueComments(issueId = '', solutionId?: string): CommentSource 
       const outcome = await ask('newspaperIssueListTreeRequest', { ...wanted, page, size: PAGE_SIZE });
       if (!outcome.ok) return outcome;
       const { replies } = outcome.data ?? {};
-      return { ok: true, data: { rows: read(replies), more: replies?.length === PAGE_SIZE } };
+      return { ok: true, data: { rows: read(nested(replies)), more: replies?.length === PAGE_SIZE } };
     },
     async loadReplies(postId, size) {
       const outcome = await ask('newspaperIssueListTreeRequest', { ...wanted, page: 1, size, postId });
@@ -47,6 +47,25 @@ export function issueComments(issueId = '', solutionId?: string): CommentSource 
 
 /** More answers than the service counts are all there are. */
 const countOf = (size = 0, loaded: unknown[] = []) => (size > 0 ? Math.max(size, loaded.length) : 0);
+
+/** Answers may come as rows of their own: each goes under the comment that its thread began with, if that one is here. */
+function nested(posts: IssuePostRecord[] = []) {
+  const beginningOf = (post: IssuePostRecord) =>
+    [...parsePostIdPath(post.postIdPath), post.threadPostId]
+      .map(id => posts.find(other => other !== post && other.postId === id))
+      .find(Boolean);
+  const comments = posts.filter(post => !beginningOf(post));
+  const answers = posts.filter(post => comments.includes(beginningOf(post)!));
+  if (!answers.length) return posts;
+  return comments.map(comment => {
+    const { childrenReplies: known = [], childrenSize = 0 } = comment;
+    const own = answers.filter(
+      answer => beginningOf(answer) === comment && !known.some(({ postId }) => postId === answer.postId),
+    );
+    const childrenReplies = [...known, ...own];
+    return { ...comment, childrenReplies, childrenSize: Math.max(childrenSize, childrenReplies.length) };
+  });
+}
 
 /** The path below a solution begins with the solution's own id. */
 function commentOf({ childrenReplies, ...post }: IssuePostRecord, solutionId?: string): ForumCommentRecord {

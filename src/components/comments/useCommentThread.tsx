@@ -7,6 +7,7 @@ import { usePages } from '@/ui/lists/usePages';
 import { VelToast } from '@/ui/overlays/Toast';
 
 import { useOnUserChange } from '../people/useOnUserChange';
+import { CommentDraft } from './CommentDraft';
 import { CommentInputBar } from './CommentInputBar';
 import type { CommentSource } from './commentSource';
 import { type Answered, Conversation } from './Conversation';
@@ -42,8 +43,8 @@ export function useCommentThread(source: CommentSource, count?: Count, onSent?: 
     if (key === source.key && before !== undefined && Number(before) !== Number(count)) void refresh();
   }, [source.key, count, refresh]);
 
-  // What was begun for one thing doesn't go out under another.
   useEffect(() => setAnswered(undefined), [source.key]);
+  const draft = useMemo(() => new CommentDraft(source.key), [source.key]);
 
   const answer = useCallback((comment: ForumCommentRecord, reply?: ForumCommentRecord) => {
     whenSignedIn(() => setAnswered({ comment, reply }));
@@ -86,7 +87,8 @@ export function useCommentThread(source: CommentSource, count?: Count, onSent?: 
   };
 
   const isWriting = !!answered;
-  const bar = isWriting && <CommentInputBar postType={source.postType} onSend={handleSend} />;
+  const whom = (answered?.reply ?? answered?.comment)?.nickname;
+  const bar = isWriting && <CommentInputBar postType={source.postType} draft={draft} whom={whom} onSend={handleSend} />;
   return { pages, likeFlag: source.likeFlag, focusClick, replyItemAction, onCommentPress, isWriting, bar };
 }
 

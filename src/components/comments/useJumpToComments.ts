@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useCallback, useEffect, useRef } from 'react';
 import type { FlatList, LayoutChangeEvent } from 'react-native';
 
 const REST = 300;
@@ -32,7 +32,13 @@ export function useJumpToComments<T>(isWanted = false, isReady: boolean) {
     };
   }, [isReady]);
 
+  const toTop = useCallback(() => {
+    isHeld.current = false;
+    list.current?.scrollToOffset({ offset: 0, animated: false });
+  }, []);
+
   return {
+    toTop,
     list: { ref: list, onTouchStart: () => void (isHeld.current = false) },
     header: {
       onLayout: ({ nativeEvent }: LayoutChangeEvent) => {

@@ -68,7 +68,7 @@ export function BuySalesAlert({ visible, onClose, onConfirm, point = 0, guarante
 }
 
 /** What so many times a price is, without the long tail that fractions may leave. */
-const priceOf = (point: Count, times: number) => Number((Number(point) * times).toPrecision(12)) || 0;
+export const priceOf = (point: Count, times: number) => Number((Number(point) * times).toPrecision(12)) || 0;
 
 const styles = scaled({
   card: { width: 660, padding: 40, gap: 30 },

@@ -2,14 +2,14 @@ import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
 
 import { newest } from '@/lib/newest';
-import type { ApiReply, Count, YesNoFlag } from '@/lib/records';
+import type { Count, Failure, YesNoFlag } from '@/lib/records';
 import { ask } from '@/services/client';
-import { TaoLiaoStore, UserStore } from '@/stores';
+import { pay, TaoLiaoStore, UserStore } from '@/stores';
 import { useBusy } from '@/ui/hooks/useBusy';
 import { VelToast } from '@/ui/overlays/Toast';
 import { navigationRef } from '@/ui/screens/navigation';
 
-import { BuySalesAlert } from './BuySalesAlert';
+import { BuySalesAlert, priceOf } from './BuySalesAlert';
 
 /** A prediction that is for sale, and who sells it. */
 type Offer = { predictId: string; sellerId: string; point?: Count };
@@ -17,40 +17,49 @@ type Offer = { predictId: string; sellerId: string; point?: Count };
 type Ends = {
   /** Runs before the prediction opens. */
   bought?: () => void;
-  /** There is no reply when nobody has answered. */
-  failed?: (reply: ApiReply | undefined, open: () => void) => void;
+  failed?: (failure: Failure, open: () => void) => void;
 };
 
 /** Whether the service refuses a purchase because the user has made it already. */
-export const isOwned = (reply?: ApiReply) => reply?.errCode === 'E500062';
+export const isOwned = ({ errCode }: Failure) => errCode === 'E500062';
+
+/** What was bought since the app started, and by whom. Lists that came before don't know it. */
+const bought = new Set<string>();
+const purchaseOf = (predictId: string) => `${UserStore.userId} ${predictId}`;
 
 /**
  * How a screen sells predictions: it places `alert`, and `offer` asks the user to confirm the price. What was bought
  * opens.
  *
- *     const { offer, alert } = usePurchase({ failed: reply => VelToast.toast(reply?.errMessage || '购买失败') });
+ *     const { offer, alert } = usePurchase({ failed: ({ errMessage }) => VelToast.toast(errMessage || '购买失败') });
  *     whenSignedIn(() => offer({ predictId, sellerId, point }));
  */
-export function usePurchase({ bought, failed }: Ends = {}) {
+export function usePurchase(ends: Ends = {}) {
   const [multiple, askMultiple] = useGuaranteedMultiple();
   // Kept after hiding, so that the price doesn't change while the alert fades out.
   const [offered, setOffered] = useState<Offer>();
   const [asks, setAsks] = useState(false);
   const [busy, run] = useBusy();
 
-  const buy = async ({ predictId, sellerId }: Offer, guaranteed: YesNoFlag) => {
+  const open = ({ predictId, sellerId }: Offer) =>
+    navigationRef.navigate('PurchasesSalesDetail', { userId: UserStore.userId, targetUserId: sellerId, predictId });
+
+  const buy = async (chosen: Offer, guaranteed: YesNoFlag) => {
     // Nobody pays a price that was not shown: the alert stays, with the right one.
     if (guaranteed === 'y' && !(multiple > 0)) {
       if (!((await askMultiple()) > 0)) VelToast.toast('请求失败');
       return;
     }
-    const open = () =>
-      navigationRef.navigate('PurchasesSalesDetail', { userId: UserStore.userId, targetUserId: sellerId, predictId });
-    await TaoLiaoStore.buyPurchasesRequest({ predictionId: predictId, guaranteed }, (ok, reply) => {
-      if (!ok) return failed?.(reply, open);
-      bought?.();
-      open();
-    });
+    const { predictId, point = 0 } = chosen;
+    const amount = priceOf(point, guaranteed === 'y' ? multiple : 1);
+    const outcome = await pay({ unit: 'points', amount, name: '购买资料', to: predictId }, () =>
+      TaoLiaoStore.buyPurchasesRequest({ predictionId: predictId, guaranteed }),
+    );
+    if (outcome.ok || isOwned(outcome.failure)) bought.add(purchaseOf(predictId));
+    if (outcome.ok) {
+      ends.bought?.();
+      open(chosen);
+    } else ends.failed?.(outcome.failure, () => open(chosen));
     setAsks(false);
   };
 
@@ -65,6 +74,8 @@ export function usePurchase({ bought, failed }: Ends = {}) {
     />
   );
   const offer = (next: Offer) => {
+    if (bought.has(purchaseOf(next.predictId))) return open(next);
+    if (!next.point && next.point !== 0) return VelToast.toast('暂时无法获取价格，请刷新后重试');
     setOffered(next);
     setAsks(true);
   };

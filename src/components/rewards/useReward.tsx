@@ -1,8 +1,9 @@
 import { useState } from 'react';
 
 import { ask } from '@/services/client';
-import { tellFailure, UserStore, whenSignedIn } from '@/stores';
+import { pay, tellFailure, whenSignedIn } from '@/stores';
 import { useBusy } from '@/ui/hooks/useBusy';
+import { Loading } from '@/ui/overlays/Loading';
 
 import type { RewardBounds } from './amounts';
 import { RewardModal } from './RewardModal';
@@ -51,9 +52,11 @@ export function useReward({ targetUserId, username = '', opensAtOnce = false }: 
     });
 
   const give = async (amount: number) => {
-    const outcome = await ask('requestRewardDo', { targetUserId, rewardScore: String(amount) });
+    const payment = { unit: 'points', amount, name: `打赏${amount}积分`, to: targetUserId } as const;
+    const outcome = await Loading.during('打赏中', () =>
+      pay(payment, () => ask('requestRewardDo', { targetUserId, rewardScore: String(amount) })),
+    );
     if (!outcome.ok) return tellFailure(outcome, FAILED);
-    UserStore.setBalance({ score: bounds.balance - amount });
     setGiven(amount);
     setShown('thanks');
   };

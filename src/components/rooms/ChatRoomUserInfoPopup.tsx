@@ -6,11 +6,13 @@ import { View } from 'react-native';
 import { colors } from '@/lib/colors';
 import type { BatchUserInfo } from '@/lib/records';
 import { digitalConversion } from '@/lib/texts';
-import { MarkStore, peopleOf } from '@/stores';
+import { MarkStore, peopleOf, tellFailure } from '@/stores';
 import { Button } from '@/ui/buttons/Button';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { Sheet } from '@/ui/dialogs/Sheet';
+import { useLatest } from '@/ui/hooks/useLatest';
 import { CloseIcon } from '@/ui/icons/icons';
+import { VelToast } from '@/ui/overlays/Toast';
 import { calculateResponsiveWidth, pt, scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
 
@@ -18,7 +20,7 @@ import { Avatar } from '../people/Avatar';
 import { FollowButton } from '../people/FollowButton';
 
 type Props = {
-  /** Whose card it is; without one it is closed. Whoever can't be looked up has none. */
+  /** Whose card it is; without one it is closed. Whoever can't be looked up has none, and is told so. */
   userId?: string;
   onClose: () => void;
   /** Leads to the user's public page. */
@@ -27,7 +29,7 @@ type Props = {
 
 /** The card of somebody in a room: how popular they are, a way to follow them, and one to their page. */
 export function ChatRoomUserInfoPopup({ userId, onClose, clickUserViewBtn }: Props) {
-  const user = useCard(userId);
+  const user = useCard(userId, onClose);
   const view = () => {
     onClose();
     if (user) clickUserViewBtn(user.userId);
@@ -48,21 +50,28 @@ export function ChatRoomUserInfoPopup({ userId, onClose, clickUserViewBtn }: Pro
 type Card = BatchUserInfo & { isFocus: boolean };
 
 /** The user, once it is also known whether the visitor follows them. The last one stays while the card slides away. */
-function useCard(userId?: string) {
+function useCard(userId: string | undefined, onMissing: () => void) {
   const [card, setCard] = useState<Card>();
+  const missing = useLatest(onMissing);
   useEffect(() => {
     if (!userId) return;
     let isWanted = true;
     const lookUp = async () => {
       const [outcome] = await Promise.all([peopleOf([userId]), MarkStore.lookUpFollows([userId])]);
+      if (!isWanted) return;
       const user = outcome.ok && outcome.data?.get(userId);
-      if (user && isWanted) setCard({ ...user, isFocus: MarkStore.isFollowed(userId) });
+      if (user) setCard({ ...user, isFocus: MarkStore.isFollowed(userId) });
+      else {
+        if (outcome.ok) VelToast.toast('数据异常');
+        else tellFailure(outcome);
+        missing.current();
+      }
     };
     void lookUp();
     return () => {
       isWanted = false;
     };
-  }, [userId]);
+  }, [userId, missing]);
   return card;
 }
 

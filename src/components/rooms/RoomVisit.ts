@@ -32,6 +32,9 @@ type People = Map<string, BatchUserInfo>;
 
 /** How long the reason why somebody can't enter shows before the screen closes. */
 const FAREWELL = 1000;
+/** How long a connection may be missing before the visitor is told, and before the room is entered anew. */
+const UNNOTICED = 2000;
+const PATIENCE = 15_000;
 const NO_ANSWER = '网络请求失败';
 
 /**
@@ -39,7 +42,7 @@ const NO_ANSWER = '网络请求失败';
  *
  *     connect ──> isConnecting ──> in the room (`roomInfo`) <───────────────┐
  *                   │    │             │  the connection closes             │ joined again, record and messages
- *                   │    │             └───> away (not `isUpToDate`) ───────┘ caught up
+ *                   │    │             └───> not `isUpToDate`, `isAway` ─────┘ caught up
  *                   │    └─ no answer ──> `hasFailed`: the visitor can try again
  *                   └─ refused, kicked, closed, entered elsewhere ──> told why (`ending`) ──> `isOver`
  */
@@ -51,6 +54,8 @@ export abstract class RoomVisit {
   /** The room could not be loaded. */
   hasFailed = false;
   ending: Ending | null = null;
+  /** The connection has been missing for a while. */
+  isAway = false;
   /** What the record says holds: it was asked for since every change is told. */
   isUpToDate = false;
   protected isOver = false;
@@ -63,6 +68,7 @@ export abstract class RoomVisit {
   private isTold = false;
   private newestConnection = newest();
   private stopCatchingUp = () => {};
+  private stopWaiting = () => {};
   private recordOrder = inOrder();
 
   constructor(
@@ -76,6 +82,7 @@ export abstract class RoomVisit {
       isConnecting: observable,
       hasFailed: observable,
       ending: observable,
+      isAway: observable,
       isUpToDate: observable,
       isRoomOwner: computed,
       isMuted: computed,
@@ -125,6 +132,7 @@ export abstract class RoomVisit {
     const isBack = this.wasConnected;
     this.wasConnected = true;
     const isOpen = this.newestConnection();
+    this.stopWaiting();
     this.stopCatchingUp();
     this.stopCatchingUp = keepTrying(() => this.catchUp(isBack, isOpen));
   }
@@ -134,6 +142,43 @@ export abstract class RoomVisit {
     this.stopCatchingUp();
     this.isTold = false;
     runInAction(() => (this.isUpToDate = false));
+    if (this.hasCalled) this.awaitConnection();
+  }
+
+  /** Tells the visitor that the room is out of reach. When it stays so, the service may have let go of the visitor. */
+  private awaitConnection() {
+    this.stopWaiting();
+    let stopEntering = () => {};
+    const notice = setTimeout(() => runInAction(() => (this.isAway = true)), UNNOTICED);
+    const patience = setTimeout(() => (stopEntering = keepTrying(() => this.enterAnew(), PATIENCE)), PATIENCE);
+    this.stopWaiting = () => {
+      clearTimeout(notice);
+      clearTimeout(patience);
+      stopEntering();
+      runInAction(() => (this.isAway = false));
+    };
+  }
+
+  /** Gives true once there is nothing more to try. The connection itself ends the attempts. */
+  private async enterAnew() {
+    const { hasCalled } = this;
+    const outcome = await joinRoom(this.roomId);
+    if (!hasCalled || !this.hasCalled || !this.isAway) return true;
+    if (outcome.joined) {
+      this.handleJoined(outcome.result);
+      // The address holds the token, which may be a new one.
+      this.channel.disconnect(this.roomId);
+      this.channel.connect(this.roomId, roomIdentity().userId);
+    } else if (outcome.why !== 'unanswered') {
+      this.turnAway(outcome.why);
+      return true;
+    }
+    return false;
+  }
+
+  /** What the visitor wants to say can't go out. */
+  protected tellAway() {
+    VelToast.toast('连接已断开，正在重新连接');
   }
 
   private async catchUp(isBack: boolean, isOpen: () => boolean) {
@@ -159,6 +204,8 @@ export abstract class RoomVisit {
   }
 
   protected hangUp() {
+    this.hasCalled = false;
+    this.stopWaiting();
     this.handleDisconnected();
     this.channel.disconnect(this.roomId);
   }
@@ -182,6 +229,7 @@ export abstract class RoomVisit {
     this.wasConnected = false;
     this.hasCalled = true;
     this.channel.connect(this.roomId, roomIdentity().userId);
+    this.awaitConnection();
     await history;
   }
 
@@ -268,8 +316,12 @@ export abstract class RoomVisit {
     }
   }
 
+  /** The visitor wants to go. The service may not answer. */
+  protected fallSilent() {}
+
   /** Tells the service that the visitor goes, and closes the room's screen. */
   leaveRoom = async () => {
+    this.fallSilent();
     const outcome = await ask('leaveChatRoomRequest', { roomId: this.roomId, userId: roomIdentity().userId });
     if (outcome.ok || outcome.answered) this.exit();
     else VelToast.toast(NO_ANSWER);
@@ -278,6 +330,7 @@ export abstract class RoomVisit {
   /** The owner closes the room for everybody. */
   closeRoom = async () => {
     this.isClosingRoom = true;
+    this.fallSilent();
     const outcome = await ask('closeChatRoomRequest', { roomId: this.roomId });
     if (outcome.ok || outcome.answered) return this.exit();
     VelToast.toast(NO_ANSWER);

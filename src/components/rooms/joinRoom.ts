@@ -10,9 +10,11 @@ export function roomIdentity() {
   return isLogin ? { userId, nickname } : { userId: anonymousUserId, nickname: `游客${anonymousUserId}` };
 }
 
+/** Whether the rooms would answer. */
+export const isVisitor = () => UserStore.isLogin || !!UserStore.anonymousToken;
+
 /** A guest needs an identity before the rooms answer. Says whether there is one. */
-export const becomeVisitor = async () =>
-  UserStore.isLogin || !!UserStore.anonymousToken || (await UserStore.getAnonymousTokenAction());
+export const becomeVisitor = async () => isVisitor() || (await UserStore.getAnonymousTokenAction());
 
 /** The room is closed, its owner has kicked the visitor, a guest gets no new identity, no answer, or anything else. */
 export type Refusal = 'closed' | 'kicked' | 'unknown' | 'unanswered' | 'other';

@@ -3,10 +3,11 @@ import { useEffect } from 'react';
 
 import type { RoomType } from '@/lib/records';
 import type { RouteName } from '@/lib/routes';
+import { Loading } from '@/ui/overlays/Loading';
 import { VelToast } from '@/ui/overlays/Toast';
 import { closeScreen, navigationRef, replaceScreen } from '@/ui/screens/navigation';
 
-import { becomeVisitor } from './joinRoom';
+import { becomeVisitor, isVisitor } from './joinRoom';
 
 const ROOM_SCREENS = { CHAT: 'ChatRoomMainView', VOICE: 'VChatRoomMainView' } satisfies Record<RoomType, RouteName>;
 
@@ -15,7 +16,7 @@ export const roomScreen = (type?: string) => (type === 'CHAT' ? ROOM_SCREENS.CHA
 
 /** Opens a room, or goes back to it when it is open below; or puts it in the place of a screen. */
 export async function openRoom({ roomId, type }: { roomId: string; type?: string }, replaced?: { key: string }) {
-  if (!(await becomeVisitor())) return VelToast.toast('网络请求失败');
+  if (!isVisitor() && !(await Loading.during(undefined, becomeVisitor))) return VelToast.toast('网络请求失败');
   const name = roomScreen(type);
   const params = { roomId, type: 'enterRoom' } as const;
   if (replaced) replaceScreen(replaced, name, params);

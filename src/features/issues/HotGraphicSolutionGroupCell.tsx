@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native';
 import { memo } from 'react';
 import { View } from 'react-native';
 
@@ -18,9 +17,7 @@ import { Text } from '@/ui/Text';
 import { ExpandableText } from './ExpandableText';
 
 type Props = {
-  issueId?: string;
-  issue?: string;
-  newspaperName?: string;
+  onOpenOthers: () => void;
   popularGraphic?: GraphicSolutionRecord;
   loading?: boolean;
   /** It could not be had. */
@@ -29,9 +26,8 @@ type Props = {
 
 /** What most people like to read about a newspaper issue, and the way to all that is written about it. */
 export const HotGraphicSolutionGroupCell = memo(function HotGraphicSolutionGroupCell(props: Props) {
-  const { issueId, issue = '', newspaperName = '', popularGraphic = {}, loading, onRetry } = props;
+  const { onOpenOthers, popularGraphic = {}, loading, onRetry } = props;
   const { postContent = '', postUserId, avatar, nickname, vipLevel } = popularGraphic;
-  const navigation = useNavigation();
 
   return (
     <View style={styles.card}>
@@ -39,11 +35,7 @@ export const HotGraphicSolutionGroupCell = memo(function HotGraphicSolutionGroup
         <Text style={styles.title} role="heading">
           热门图解
         </Text>
-        <Touchable
-          style={styles.others}
-          role="link"
-          onPress={() => navigation.navigate('TaoliaoArticleComment', { issueId, newspaperName, issue })}
-        >
+        <Touchable style={styles.others} role="link" onPress={onOpenOthers}>
           <Text style={styles.othersText}>其他图解</Text>
           <ChevronIcon size={calculateResponsiveWidth(40)} />
         </Touchable>

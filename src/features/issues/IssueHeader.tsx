@@ -28,14 +28,17 @@ type Props = {
   picture: Ref<PictureHandle>;
   /** Shows all issues of the year. */
   onOpenMore: () => void;
+  onOpenSolutions: () => void;
 };
 
 /**
  * What stands over the comments: the way to other issues, the draw, the sheet, the votes, and what else is worth a look.
  * The rows above the sheet have their room from the start, so that it stays where it is while they come.
  */
-export const IssueHeader = observer(function IssueHeader({ issue, detail, popular, picture, onOpenMore }: Props) {
-  const { issueId, newspaperName, gameType, year, issue: number } = detail;
+export const IssueHeader = observer(function IssueHeader(props: Props) {
+  const { issue, detail, popular, picture, onOpenMore, onOpenSolutions } = props;
+  const { gameType, year, issue: number } = detail;
+  const { id: issueId } = issue;
   const code = LotteryStore.findGameByType('gameType', gameType)?.gameTypeCode;
   return (
     <View style={styles.header}>
@@ -51,9 +54,7 @@ export const IssueHeader = observer(function IssueHeader({ issue, detail, popula
       />
       <IssueVote gameType={gameType} year={year} issue={number} />
       <HotGraphicSolutionGroupCell
-        issueId={issueId}
-        issue={number}
-        newspaperName={newspaperName}
+        onOpenOthers={onOpenSolutions}
         popularGraphic={popular.data}
         loading={issueId ? popular.loading : issue.isAsking}
         onRetry={popular.failed ? () => void popular.reload() : undefined}

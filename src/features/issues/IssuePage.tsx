@@ -32,8 +32,8 @@ export const IssuePage = observer(function IssuePage({ issue, showComment }: Pro
   const navigation = useNavigation();
   const picture = useRef<PictureHandle>(null);
   const [isChoosing, setChoosing] = useState(false);
-  const { detail } = issue;
-  const { issueId = '', newspaperCode = '', newspaperName = '', issue: number = '' } = detail;
+  const { detail, id: issueId } = issue;
+  const { newspaperCode = '', newspaperName = '', issue: number = '' } = detail;
   const isAwaited = !issueId && issue.isAsking;
   const source = useMemo(() => (isAwaited ? awaitedComments : issueComments(issueId)), [isAwaited, issueId]);
   const thread = useCommentThread(source, detail.replyCount, () => issue.countComment(issueId));
@@ -47,9 +47,12 @@ export const IssuePage = observer(function IssuePage({ issue, showComment }: Pro
 
   /** All that is done with an issue needs one. */
   const withIssue = (action: () => void) => () => {
-    if (issueId && newspaperCode) action();
+    if (issueId) action();
     else VelToast.toast('当前暂无数据');
   };
+  const openSolutions = withIssue(() =>
+    navigation.navigate('TaoliaoArticleComment', { issueId, newspaperName, issue: number }),
+  );
   const changeLike = async () => {
     if (!(await toggleLike())) return;
     const likeCount = Number(MarkStore.likeOf(target, like).count) || 0;
@@ -64,6 +67,7 @@ export const IssuePage = observer(function IssuePage({ issue, showComment }: Pro
         header={
           <IssueHeader
             issue={issue}
+            onOpenSolutions={openSolutions}
             detail={{ ...detail, totalLikeCount: like.count, favoriteCount: keep.count }}
             popular={popular}
             picture={picture}
@@ -71,6 +75,7 @@ export const IssuePage = observer(function IssuePage({ issue, showComment }: Pro
           />
         }
         showComment={showComment}
+        shown={issue.turns}
         onRefresh={() => {
           void popular.reload();
           return issue.load();
@@ -94,7 +99,7 @@ export const IssuePage = observer(function IssuePage({ issue, showComment }: Pro
           showDiagram={false}
           showSendMessage={thread.isWriting}
           comment={comment}
-          viewDiagram={() => navigation.navigate('TaoliaoArticleComment', { issueId, newspaperName, issue: number })}
+          viewDiagram={openSolutions}
           collectAction={withIssue(() => void toggleKeep())}
           likeAction={withIssue(() => void changeLike())}
           downloadAction={withIssue(() => picture.current?.downloadAction())}

@@ -21,6 +21,8 @@ export class ShownIssue {
   years: IssueYearGroup[] | undefined = undefined;
   hasMissedYears = false;
 
+  /** How often the screen has turned to another issue. */
+  turns = 0;
   private latest = newest();
 
   constructor(
@@ -33,6 +35,11 @@ export class ShownIssue {
       { latest: false, targetId: false },
       { autoBind: true, deep: false },
     );
+  }
+
+  /** What was opened is known by the id with which that was asked for, before its record is there. */
+  get id() {
+    return this.detail.issueId || (this.turns ? '' : this.targetId);
   }
 
   /** Which issue it is. */
@@ -65,6 +72,7 @@ export class ShownIssue {
   /** Turns to another issue of the newspaper. Until it is there, nothing of the one before stands under its number. */
   async choose({ year, issue }: IssueChoice) {
     const isNewest = this.latest();
+    this.turns++;
     const { newspaperCode, newspaperName, gameType, seriesCode } = this.detail;
     const place = { year: Number(year), issue, newspaperCode, gameType, seriesCode };
     this.detail = { ...place, newspaperName };
@@ -129,6 +137,7 @@ function knownFrom(card: NewspaperIssueItem = {}): IssueDetailRecord {
   const { title, imgSrc, likeCount } = formatGalleryData(card);
   return {
     newspaperName: title ?? undefined,
+    newspaperCode: card.newspaperCode,
     imgPath: imgSrc?.[0],
     totalLikeCount: likeCount ?? undefined,
     gameType: card.gameType,

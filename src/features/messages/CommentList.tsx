@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 
+import { CommentDraft } from '@/components/comments/CommentDraft';
 import { CommentInputBar } from '@/components/comments/CommentInputBar';
 import type { AttachmentRecord } from '@/lib/records';
 import { UserStore, whenSignedIn } from '@/stores';
@@ -20,6 +21,7 @@ export default observer(function CommentList() {
   const pages = usePages(commentPages, { key: UserStore.userId });
   const [answered, setAnswered] = useState<CommentMessage>();
   const [isAnswering, setAnswering] = useState(false);
+  const [draft] = useState(() => new CommentDraft());
 
   const open = (message: CommentMessage) => {
     const { originalPostId, issueId, targetId } = message.msgObj ?? {};
@@ -29,9 +31,10 @@ export default observer(function CommentList() {
       navigation.navigate('NewspaperDetail', { targetId: issueId || targetId || '' });
     }
   };
+  /** Another comment takes the words over; the same one puts them aside. */
   const answer = (message: CommentMessage) => {
     setAnswered(message);
-    whenSignedIn(() => setAnswering(!isAnswering));
+    whenSignedIn(() => setAnswering(!isAnswering || message.msgId !== answered?.msgId));
   };
   const send = async (text: string, attachments: AttachmentRecord[]) => {
     if (!answered || !(await answerComment(answered, text, attachments))) return false;
@@ -52,7 +55,8 @@ export default observer(function CommentList() {
       {isAnswering && answered && (
         <CommentInputBar
           postType={isOnPost(answered) ? 'post' : 'tk'}
-          placeholder={answered.userInfo?.nickname && `回复 ${answered.userInfo.nickname}`}
+          draft={draft}
+          whom={answered.userInfo?.nickname}
           onSend={send}
         />
       )}

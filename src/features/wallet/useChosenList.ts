@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import { loadBalance } from './balance';
+import { loadBalance } from '@/stores';
 
 /**
  * Which list a wallet screen shows: one of its tabs, narrowed to a period. A tab always opens whole. Each tap is another

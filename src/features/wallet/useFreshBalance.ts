@@ -1,7 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback } from 'react';
 
-import { loadBalance } from './balance';
+import { loadBalance } from '@/stores';
 
 /** Keeps the balance fresh: it may have changed on another screen. */
 export const useFreshBalance = () => useFocusEffect(useCallback(() => void loadBalance(), []));

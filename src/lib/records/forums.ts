@@ -3,9 +3,20 @@ import type { LotteryTypeCode } from './draws';
 import type { PagedList, YesNoFlag } from './reply';
 
 /** A picture ("p") or a video ("v") of a post or comment; the address is a stored path. */
-export type AttachmentRecord = { url: string; fileType: string; attachmentId?: string };
+export type AttachmentRecord = {
+  url: string;
+  fileType: string;
+  attachmentId?: string;
+  /** The post that it belongs to. */
+  forumPostId?: string;
+};
 
-export const attachment = record<AttachmentRecord>({ url: text, fileType: text, attachmentId: text });
+export const attachment = record<AttachmentRecord>({
+  url: text,
+  fileType: text,
+  attachmentId: text,
+  forumPostId: text,
+});
 
 /** A picture between picking and upload. One that the host has already holds its path there, and nothing else. */
 export type PickedPhoto = { uri: string; type: string; fileName: string; imgPath?: string };

@@ -60,6 +60,8 @@ export type IssuePostRecord = {
   childrenReplies?: IssuePostRecord[];
   /** From the first post of the thread down to this one: a list, or a text like "[1,2]". */
   postIdPath?: unknown;
+  /** The comment that began the thread. */
+  threadPostId?: string;
   toNickname?: string;
 };
 
@@ -67,6 +69,7 @@ export const issuePost: Reader<IssuePostRecord> = record<IssuePostRecord>(
   {
     postId: text,
     issueId: text,
+    threadPostId: text,
     postUserId: text,
     nickname: text,
     avatar: text,

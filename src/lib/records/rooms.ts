@@ -1,7 +1,7 @@
-import type { ROOM_TYPES } from '../constants/rooms';
-import { list, number, record, text } from '../read';
+import { MESSAGE_TYPES, type ROOM_TYPES } from '../constants/rooms';
+import { list, number, type Reader, record, text, textOrNumber } from '../read';
 import type { DrawBall } from './draws';
-import type { ForumPostRecord } from './forums';
+import { forumPost, type ForumPostRecord } from './forums';
 import type { NewspaperIssueItem, NewspaperSeries } from './newspapers';
 import type { BatchUserInfo } from './users';
 
@@ -117,6 +117,16 @@ export type ChatPictureMsg = Pick<
   'issueId' | 'likeCount' | 'imgPath' | 'newspaperName' | 'seriesName' | 'thumbnailImages'
 >;
 
+const pictureMsg = record<ChatPictureMsg & { targetId?: string }>({
+  targetId: text,
+  issueId: text,
+  likeCount: number,
+  imgPath: text,
+  newspaperName: text,
+  seriesName: text,
+  thumbnailImages: list(record<{ imgPath: string }>({ imgPath: text }, 'imgPath')),
+});
+
 /** A draw that somebody shares. The app itself adds what people read into the numbers. */
 export type ChatLotteryMsg = {
   gameType?: number;
@@ -128,8 +138,39 @@ export type ChatLotteryMsg = {
   totalSize?: string;
 };
 
+const lotteryMsg = record<ChatLotteryMsg>({
+  gameType: number,
+  issue: text,
+  openNo: list(textOrNumber),
+  openTime: textOrNumber,
+});
+
 /** A post that somebody shares. The app adds its id, its first picture, and who shares it. */
 export type ChatCreationMsg = Omit<ForumPostRecord, 'img'> & { userId?: string; img?: string };
+
+const creationMsg: Reader<ChatCreationMsg> = value => {
+  const post = forumPost(value);
+  return post && { ...post, userId: text((post as ChatCreationMsg).userId), img: text(post.img) };
+};
+
+/** The path of a picture, also when it comes in a record. */
+const imageMsg: Reader<string> = value => {
+  const { url, imgPath } = record<{ url?: string; imgPath?: string }>({ url: text, imgPath: text })(value) ?? {};
+  return text(value) ?? (url || imgPath);
+};
+
+/**
+ * What a message of each kind holds. It comes from other people, and a room keeps it for good: nothing odd in it may reach
+ * those who read there.
+ */
+export const messageContent: Partial<Record<number, Reader<unknown>>> = {
+  [MESSAGE_TYPES.TEXT]: text,
+  [MESSAGE_TYPES.IMAGE]: imageMsg,
+  [MESSAGE_TYPES.PICTURE]: pictureMsg,
+  // One that can't be read still says that there was a draw.
+  [MESSAGE_TYPES.LOTTERY]: value => lotteryMsg(value) ?? {},
+  [MESSAGE_TYPES.CREATION]: creationMsg,
+};
 
 /** What is said or told in a room: a message, or the notice that somebody has come or was invited. */
 export type ChatMessage = {

@@ -32,9 +32,9 @@ export default observer(function WinningStreak() {
   const [isFiltered, setFiltered] = useState(false);
   const openExpert = useOpenExpert();
   const { offer, alert } = usePurchase({
-    failed: (reply, open) => {
-      if (isOwned(reply)) open();
-      else VelToast.toast(reply?.errMessage || '购买失败');
+    failed: (failure, open) => {
+      if (isOwned(failure)) open();
+      else VelToast.toast(failure.errMessage || '购买失败');
     },
   });
 

@@ -14,12 +14,6 @@ import { DrawCard } from './DrawCard';
 import { ReplyLine } from './ReplyLine';
 import { TextBubble } from './TextBubble';
 
-/** The path of a picture that somebody shows. */
-export function picturePathOf({ body }: ChatMessage) {
-  const picture = body?.msg as string | { url?: string; imgPath?: string } | undefined;
-  return (typeof picture === 'object' ? picture?.url || picture?.imgPath : picture) ?? '';
-}
-
 /** What a message holds. A tap offers what can be done with it. */
 export function MessageBody({ message, isOwn }: { message: ChatMessage; isOwn: boolean }) {
   const { selection, view } = useChat();
@@ -37,7 +31,7 @@ export function MessageBody({ message, isOwn }: { message: ChatMessage; isOwn: b
       return shared(
         <>
           <ReplyLine message={message} />
-          <ChatRoomImageMessageBubble imagePath={picturePathOf(message)} isCurrentUser={isOwn} onPress={select} />
+          <ChatRoomImageMessageBubble imagePath={msg as string} isCurrentUser={isOwn} onPress={select} />
         </>,
       );
     case MESSAGE_TYPES.PICTURE:

@@ -24,7 +24,7 @@ export const TextBubble = observer(({ message, isOwn, onPress, ref }: Props) => 
   >
     <ReplyLine message={message} />
     <Touchable exact onPress={onPress}>
-      <Text style={styles.text}>{String(message.body?.msg ?? '')}</Text>
+      <Text style={styles.text}>{message.body?.msg as string}</Text>
     </Touchable>
   </ChatRoomAtHighlightBubble>
 ));

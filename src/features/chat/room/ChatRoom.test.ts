@@ -73,6 +73,27 @@ it('renews the identity of a guest, but not for ever', async () => {
   expect(toasts.at(-1)).toBe('匿名身份 Token 获取失败');
 });
 
+it('says when its connection stays away, and enters anew when that lasts', async () => {
+  const { room, channel } = visit();
+  await room.connect();
+  room.handleConnected();
+  vi.useFakeTimers();
+  room.handleDisconnected();
+  expect(room.isAway).toBe(false);
+  await vi.advanceTimersByTimeAsync(2000);
+  expect(room.isAway).toBe(true);
+  channel.sendMessage.mockReturnValueOnce(false);
+  expect([room.sendMessageBtn('还在吗'), toasts]).toEqual([false, ['连接已断开，正在重新连接']]);
+
+  const joined = services.sent('/room/join').length;
+  await vi.advanceTimersByTimeAsync(13_000);
+  expect([services.sent('/room/join').length, channel.connect.mock.calls.length]).toEqual([joined + 1, 2]);
+  room.handleConnected();
+  await vi.advanceTimersByTimeAsync(60_000);
+  vi.useRealTimers();
+  expect([room.isAway, channel.connect.mock.calls.length]).toEqual([false, 2]);
+});
+
 it('loads what was said along with its record, and what is said until the connection is open after that', async () => {
   const said = (msgId: string) => ({ msgId, code: 3011, body: JSON.stringify({ userId: '200', type: 0, msg: msgId }) });
   const slow = delayed<object>();

@@ -110,7 +110,10 @@ export class ChatRoom extends RoomVisit {
       this.screen.askToSignIn();
       return false;
     }
-    return !!msg.trim() && this.outbox.send(this.frameOf(type, msg, answered));
+    if (!msg.trim()) return false;
+    const isOut = this.outbox.send(this.frameOf(type, msg, answered));
+    if (!isOut) this.tellAway();
+    return isOut;
   }
 
   private frameOf(type: number, msg: string, answered: ReplyTarget | null = null): ChatSendMessage {

@@ -3,6 +3,7 @@ import { observer } from 'mobx-react-lite';
 import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { AwayLine } from '@/components/rooms/AwayLine';
 import { ChatRoomUserInfoPopup } from '@/components/rooms/ChatRoomUserInfoPopup';
 import { LatestDrawPanel } from '@/components/rooms/LatestDrawPanel';
 import { colors } from '@/lib/colors';
@@ -17,6 +18,7 @@ import { useThrottle } from '@/ui/hooks/useThrottle';
 import { RetryLine } from '@/ui/lists/RetryLine';
 import { PictureViewer } from '@/ui/pictures/PictureViewer';
 import { CommonPageLayout } from '@/ui/screens/CommonPageLayout';
+import { ErrorBoundary } from '@/ui/screens/ErrorBoundary';
 import { scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
 import type { InputHandle } from '@/ui/TextInput';
@@ -41,7 +43,12 @@ import { WelcomeCard } from './WelcomeCard';
 /** How long the list waits before it asks again by itself for a page that could not be had. */
 const NEXT_ATTEMPT = 800;
 
-const renderItem = (item: ChatDisplayItem) => <ChatItem item={item} />;
+/** A message that can't be drawn costs the room only itself. */
+const renderItem = (item: ChatDisplayItem) => (
+  <ErrorBoundary instead={() => null}>
+    <ChatItem item={item} />
+  </ErrorBoundary>
+);
 
 /** A room that the visitor is in. */
 export const ChatRoomPage = observer(function ChatRoomPage({ room, info }: { room: ChatRoom; info: RoomInfo }) {
@@ -135,6 +142,7 @@ export const ChatRoomPage = observer(function ChatRoomPage({ room, info }: { roo
             onAwayChange={setAway}
           />
           {history.isLoadingOlderHistory && <Text style={styles.loading}>载入历史讯息...</Text>}
+          <AwayLine visit={room} />
           <SelectionLayer />
           {isAway && <ScrollArrowButton label="回到底部" style={styles.toEnd} btnAction={scrollToBottom} />}
           <Mentions

@@ -2,14 +2,12 @@ import { MESSAGE_TYPES } from '@/lib/constants';
 import type { ChatCreationMsg, ChatLotteryMsg, ChatMessage } from '@/lib/records';
 import { kindOf } from '@/lib/roomMessages';
 
-import { picturePathOf } from '../messages/MessageBody';
-
 /** What a message leads to: a picture to be seen whole, or a page of its own. */
 export function routeTo(message: ChatMessage) {
   const msg = message.body?.msg;
   switch (kindOf(message)) {
     case MESSAGE_TYPES.IMAGE:
-      return { picture: picturePathOf(message) };
+      return { picture: msg as string };
     case MESSAGE_TYPES.LOTTERY:
       return { route: { targetLottery: msg as ChatLotteryMsg } };
     case MESSAGE_TYPES.CREATION:

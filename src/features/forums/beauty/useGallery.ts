@@ -2,7 +2,7 @@ import { useEffect, useMemo, useState } from 'react';
 
 import { list } from '@/lib/read';
 import { forumPost, type GallerySeriesItem, type Outcome, unanswered } from '@/lib/records';
-import { entryUrlOf } from '@/services/apiTable';
+import { entryUrl } from '@/services/apiTable';
 import { ask, attempt, get } from '@/services/client';
 import { MarkStore } from '@/stores';
 import { useOnReturn } from '@/ui/hooks/useOnReturn';
@@ -71,6 +71,6 @@ async function loadMenu(): Promise<Outcome<GallerySeriesItem[]>> {
 }
 
 async function loadSeries({ seriesCode, seriesName }: GallerySeriesItem): Promise<Outcome<GalleryRow[]>> {
-  const outcome = await attempt(get(entryUrlOf('kvGirlsList', seriesCode), undefined, list(forumPost)));
+  const outcome = await attempt(get(entryUrl('kvGirlsList', seriesCode), undefined, list(forumPost)));
   return outcome.ok ? { ok: true, data: galleryRows(outcome.data ?? [], seriesName) } : outcome;
 }

@@ -54,7 +54,7 @@ export default observer(function BBSUserPublicDetail() {
           )}
         />
       ) : (
-        <NoContent loading={loading} failed={failed} failure={failure} onRetry={reload} />
+        <NoContent {...{ loading, failed, failure }} onRetry={reload} emptyText="帖子不存在" />
       )}
       <DetailMoreSheet
         visible={showsMore}

@@ -8,6 +8,7 @@ import { useLoad } from '@/ui/lists/useLoad';
 /** A post that is being read. Its reader counts, and the lists behind learn its latest counts. */
 export function usePost(postId = '') {
   const load = async () => {
+    if (!postId) return { ok: true, data: undefined } as const;
     const outcome = await DetailStore.bbsForumPostDetailRequest(postId);
     if (!outcome.ok || isEmptyObject(outcome.data)) return outcome;
     const post: ForumPostRecord = { ...outcome.data, postId: outcome.data?.postId || postId };
@@ -16,7 +17,7 @@ export function usePost(postId = '') {
     tellCounts({ ...post, readCount });
     return { ok: true, data: { ...post, readCount: readCount + 1 } } as const;
   };
-  const post = useLoad(postId ? load : undefined, postId);
+  const post = useLoad<ForumPostRecord>(load, postId);
   // Whoever signs in here may like the post already.
   useOnUserChange(post.reload);
   return post;

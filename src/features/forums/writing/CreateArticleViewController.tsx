@@ -35,7 +35,7 @@ export default function CreateArticleViewController() {
   const isForContest = draft.predictFlag === 'y';
 
   const publishing = usePublish({
-    photos: draft.photos,
+    post: draft,
     missing: () => {
       if (isEmptyStr(draft.title)) return '标题为必须项目！';
       return draft.photos.length ? undefined : '图片为必须项目！';

@@ -55,7 +55,7 @@ export default observer(function CreatePostViewController() {
   };
 
   const publishing = usePublish({
-    photos: draft.photos,
+    post: draft,
     missing: () => (isEmptyStr(draft.body.text) ? '内容为必填项目' : undefined),
     create: async attachments => {
       const post = {

@@ -1,13 +1,17 @@
+import { reaction } from 'mobx';
 import { useEffect, useRef, useState } from 'react';
 
 import { UserStore } from '@/stores';
+import { useLatest } from '@/ui/hooks/useLatest';
 
 /** What was left unsent, by form. A guest's is for whoever signs in next. */
 const kept = new Map<string, { writer: string; draft: object }>();
 
+const isFor = (writer: string) => writer === '' || writer === UserStore.userId;
+
 function recall<T>(form: string) {
-  const { writer, draft } = kept.get(form) ?? {};
-  return writer === '' || writer === UserStore.userId ? (draft as T) : undefined;
+  const found = kept.get(form);
+  return found && isFor(found.writer) ? { writer: found.writer, draft: found.draft as T } : undefined;
 }
 
 type Options<T> = {
@@ -20,14 +24,29 @@ type Options<T> = {
 
 /** All that is written on a form. Whoever leaves the form finds it there again, as long as the app runs. */
 export function useDraft<T extends object>({ form, empty, given, isBlank }: Options<T>) {
-  const [draft, setDraft] = useState<T>(() => recall<T>(form) ?? { ...empty, ...given });
+  const [recalled] = useState(() => recall<T>(form));
+  const [draft, setDraft] = useState<T>(recalled?.draft ?? { ...empty, ...given });
   const isSent = useRef(false);
   const blank = isBlank(draft);
 
+  // It stays with its writer when the session ends by itself.
+  const writer = useRef(recalled?.writer ?? '');
   useEffect(() => {
+    writer.current = blank ? '' : UserStore.userId || writer.current;
     if (blank || isSent.current) kept.delete(form);
-    else kept.set(form, { writer: UserStore.userId, draft });
+    else kept.set(form, { writer: writer.current, draft });
   }, [form, draft, blank]);
+  const nothing = useLatest(empty);
+  useEffect(
+    () =>
+      reaction(
+        () => UserStore.userId,
+        userId => {
+          if (userId && !isFor(writer.current)) setDraft(nothing.current);
+        },
+      ),
+    [nothing],
+  );
 
   return {
     draft,

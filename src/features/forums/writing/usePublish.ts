@@ -1,11 +1,12 @@
 import { PhotoHandler } from '@/components/pictures/PhotoHandler';
 import { type AttachmentRecord, type Outcome, type PickedPhoto, reasonOf, unanswered } from '@/lib/records';
-import { signInFirst } from '@/stores';
+import { publish, signInFirst } from '@/stores';
 import { useSubmit } from '@/ui/forms/useSubmit';
 import { Loading } from '@/ui/overlays/Loading';
 
 type Steps = {
-  photos: PickedPhoto[];
+  /** What was written. */
+  post: { photos: PickedPhoto[] };
   /** Says what the post still lacks. */
   missing: () => string | undefined;
   create: (attachments: AttachmentRecord[]) => Promise<Outcome<unknown>>;
@@ -23,13 +24,13 @@ const NO_PICTURES = unanswered();
  * Sends a post with its pictures, and leaves the form. Whatever goes wrong, or when a guest has to sign in first, what
  * was written stays.
  */
-export const usePublish = ({ photos, missing, create, waiting, done, closeAfter }: Steps) =>
+export const usePublish = ({ post, missing, create, waiting, done, closeAfter }: Steps) =>
   useSubmit({
     check: () => signInFirst() ?? toastOf(missing()),
     send: async () => {
-      const attachments = await PhotoHandler.uploadAll(photos, undefined, waiting);
+      const attachments = await PhotoHandler.uploadAll(post.photos, undefined, waiting);
       if (!attachments) return NO_PICTURES;
-      return Loading.during(waiting, () => create(attachments));
+      return Loading.during(waiting, () => publish('post', post, () => create(attachments)));
     },
     refused: failure => (failure === NO_PICTURES.failure ? {} : { toast: reasonOf(failure) }),
     done,

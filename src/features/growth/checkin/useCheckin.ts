@@ -4,6 +4,7 @@ import { useCallback, useState } from 'react';
 import { unanswered } from '@/lib/records';
 import { onReturnToApp } from '@/platform/appState';
 import { ask } from '@/services/client';
+import { sendSurely } from '@/stores';
 import { useBusy } from '@/ui/hooks/useBusy';
 import { useOnReturn } from '@/ui/hooks/useOnReturn';
 import { useLoad } from '@/ui/lists/useLoad';
@@ -28,10 +29,20 @@ export function useCheckin() {
   const [busy, run] = useBusy();
   const handleSignin = () =>
     run(async () => {
-      const { ok } = await ask('checkinpageCheckin', {});
-      VelToast.toast(ok ? '领取成功' : '签到失败，请联络客服人员');
+      const outcome = await sendSurely({
+        kind: 'checkin',
+        name: '签到',
+        content: '',
+        send: () => ask('checkinpageCheckin', {}),
+        async traces() {
+          const config = await ask('checkinpageConfig');
+          return config.ok ? { ok: true, data: config.data?.isCheckedIn ? ['today'] : [] } : config;
+        },
+      });
+      const isUnclear = !outcome.ok && !outcome.answered && outcome.failure.errMessage;
+      VelToast.toast(outcome.ok ? '领取成功' : isUnclear || '签到失败，请联络客服人员');
       // Until the new state has come, a second tap would be refused and look like a failure.
-      if (ok) await reload();
+      await reload();
     });
 
   return { ...shown.checkin, loading, failed, failure, reload, busy, handleSignin };

@@ -4,7 +4,7 @@ import { View } from 'react-native';
 import { colors } from '@/lib/colors';
 import { KeyboardScroll } from '@/platform/KeyboardScroll';
 import { ask } from '@/services/client';
-import { signInFirst } from '@/stores';
+import { publish, signInFirst } from '@/stores';
 import { Button } from '@/ui/buttons/Button';
 import { LongField } from '@/ui/forms/LongField';
 import { useSubmit } from '@/ui/forms/useSubmit';
@@ -24,7 +24,10 @@ export default function PublishDiagram() {
 
   const { submit, sending } = useSubmit({
     check: () => signInFirst() ?? (content.trim() ? undefined : { toast: '请输入图解内容' }),
-    send: () => ask('replyTKPostRequest', { issueId, postContent: content, postType: 'a' }),
+    send: () =>
+      publish('solution', { issueId, content }, () =>
+        ask('replyTKPostRequest', { issueId, postContent: content, postType: 'a' }),
+      ),
     refused: '请求失败',
     closeAfter: 0,
   });

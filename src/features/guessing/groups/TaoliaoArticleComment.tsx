@@ -42,7 +42,8 @@ export default observer(function TaoliaoArticleComment() {
       titleSize={34}
       scrollEnabled={false}
       rightComponent={
-        isLatest && (
+        isLatest &&
+        !isEmptyStr(issueId) && (
           <View style={styles.buttons}>
             <PublishButton
               title="参与竞猜"

@@ -69,6 +69,7 @@ export const HumourPage = observer(function HumourPage({ code, years, shown, onC
             post={post}
           />
         }
+        shown={shown.issue}
         onRefresh={guess.reload}
         contentContainerStyle={earlier && styles.underArrow}
       />

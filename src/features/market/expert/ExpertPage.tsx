@@ -46,10 +46,10 @@ export default observer(function ExpertPage() {
   const hasBought = useRef(false);
   const { offer, alert } = usePurchase({
     bought: () => (hasBought.current = true),
-    failed: reply => {
+    failed: failure => {
       // The list doesn't know it yet: the next tap opens what the user owns.
-      if (isOwned(reply)) void openTab('current');
-      else VelToast.toast(reply?.errMessage || '购买失败');
+      if (isOwned(failure)) void openTab('current');
+      else VelToast.toast(failure.errMessage || '购买失败');
     },
   });
   useOnReturn(() => {

@@ -8,6 +8,7 @@ const SILENCE = -50;
 /** The sound that a handle of the gateway carries, in one direction. */
 export class MediaConnection {
   private readonly peer = createConnection();
+  private sender?: RTCRtpSender;
 
   constructor(handle: GatewayHandle, onTrack?: (track: MediaStreamTrack) => void) {
     this.peer.onicecandidate = ({ candidate }) =>
@@ -17,8 +18,13 @@ export class MediaConnection {
 
   /** Offers to send a track and to receive nothing. */
   async offer(track: MediaStreamTrack, stream: MediaStream) {
-    this.peer.addTransceiver(track, { direction: 'sendonly', streams: [stream] });
+    this.sender = this.peer.addTransceiver(track, { direction: 'sendonly', streams: [stream] }).sender;
     return this.describe(await this.peer.createOffer());
+  }
+
+  /** Sends another track from now on, or nothing; the connection stays as it is. */
+  async change(track: MediaStreamTrack | null) {
+    await this.sender?.replaceTrack(track);
   }
 
   accept(answer: Jsep) {

@@ -45,6 +45,8 @@ export class VoiceCall {
     private readonly user: JanusUserInfo,
     /** The call has broken off, or somebody with the user's id is in it. */
     private readonly onLost: () => void,
+    /** The microphone is open, but the phone gives none. */
+    private readonly onMissing: () => void,
   ) {}
 
   async start() {
@@ -62,12 +64,15 @@ export class VoiceCall {
   setInSeat(isSeated: boolean) {
     this.isSeated = isSeated;
     this.applyMicrophone();
-    this.checkOnSeat();
+    if (isSeated) this.checkOnSeat();
+    else this.giveBack();
   }
 
   toggleAudio(isWanted: boolean) {
     this.isMicrophoneWanted = isWanted;
     this.applyMicrophone();
+    // It may have been missing before.
+    if (isWanted) this.checkOnSeat();
   }
 
   private get isMicrophoneOpen() {
@@ -109,26 +114,42 @@ export class VoiceCall {
     this.lose();
   }
 
-  /** The sound begins with the first seat, and is there for the next one. */
+  /** The line begins with the first seat, and is there for the next one; the phone's microphone only while one sits. */
   private checkOnSeat() {
-    if (!this.hasJoined || !this.isSeated || this.isPublishing || this.isOver) return;
+    if (!this.hasJoined || !this.isSeated || this.microphone || this.isPublishing || this.isOver) return;
     this.isPublishing = true;
-    this.publish().catch(error => {
-      this.isPublishing = false;
-      if (this.microphone) stop(this.microphone);
-      this.sending?.close();
-      this.microphone = this.sending = undefined;
-      console.warn('創建Offer失敗', error);
-    });
+    this.publish().then(
+      () => {
+        this.isPublishing = false;
+        // For whoever has stood up and sat down again meanwhile.
+        this.checkOnSeat();
+      },
+      error => {
+        this.isPublishing = false;
+        this.giveBack();
+        this.sending?.close();
+        this.sending = undefined;
+        console.warn('創建Offer失敗', error);
+        if (this.isMicrophoneOpen) this.onMissing();
+      },
+    );
+  }
+
+  private giveBack() {
+    if (!this.microphone) return;
+    stop(this.microphone);
+    this.microphone = undefined;
+    this.sending?.change(null).catch(error => console.warn('The line does not let go of the microphone:', error));
   }
 
   private async publish() {
     const microphone = await openMicrophone();
+    if (this.isOver || !this.isSeated) return stop(microphone);
     this.microphone = microphone;
     // Before anybody is connected to it.
     this.applyMicrophone();
-    if (this.isOver) return stop(microphone);
     const [track] = microphone.getAudioTracks();
+    if (this.sending) return this.sending.change(track!);
     this.sending = new MediaConnection(this.handle!);
     const offer = await this.sending.offer(track!, microphone);
     if (!this.isOver) await this.handle!.send({ request: 'configure', audio: true, video: false }, offer);

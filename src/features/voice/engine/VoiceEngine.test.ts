@@ -11,6 +11,9 @@ const gateway = vi.hoisted(() => ({
   sent: [] as Body[],
   hear: (() => {}) as OnMessage,
   track: { enabled: true, stop: vi.fn() },
+  isMissing: false,
+  /** What goes over the line after the first track. */
+  changes: [] as boolean[],
   /** Whether the microphone was open when others were connected to it. */
   connectedWhile: [] as boolean[],
 }));
@@ -31,9 +34,15 @@ vi.mock('./MediaGateway', () => ({
 }));
 
 vi.mock('@/platform/webrtc', () => ({
-  openMicrophone: async () => ({ getAudioTracks: () => [gateway.track], getTracks: () => [gateway.track] }),
+  openMicrophone: async () => {
+    if (gateway.isMissing) throw new Error('There is none');
+    return { getAudioTracks: () => [gateway.track], getTracks: () => [gateway.track] };
+  },
   createConnection: () => ({
-    addTransceiver: () => gateway.connectedWhile.push(gateway.track.enabled),
+    addTransceiver: () => {
+      gateway.connectedWhile.push(gateway.track.enabled);
+      return { sender: { replaceTrack: async (track: object | null) => void gateway.changes.push(!!track) } };
+    },
     createOffer: async () => ({ type: 'offer', sdp: '' }),
     setLocalDescription: async () => {},
     getStats: async () => [],
@@ -44,11 +53,13 @@ vi.mock('@/platform/webrtc', () => ({
 }));
 
 let engine: VoiceEngine;
+const onMissing = vi.fn();
 
 beforeEach(() => {
   vi.useFakeTimers();
-  Object.assign(gateway, { sessions: 0, sent: [], connectedWhile: [], track: { enabled: true, stop: vi.fn() } });
-  engine = new VoiceEngine();
+  const track = { enabled: true, stop: vi.fn() };
+  Object.assign(gateway, { sessions: 0, sent: [], connectedWhile: [], changes: [], isMissing: false, track });
+  engine = new VoiceEngine(onMissing);
   engine.setJanusRoomInfo({ roomId: '7', serverUrl: 'ws://gateway', apiSecret: 'secret' });
   engine.setJanusUserInfo({ userId: '1001', nickname: '阿星' });
 });
@@ -72,8 +83,12 @@ test('a voice goes out only from a seat with an open microphone, and never after
   expect(gateway.track.enabled).toBe(true);
   engine.setInSeat(false);
   expect(gateway.track.enabled).toBe(false);
+  // Without a seat the phone's microphone is free for others; the line stays.
+  expect(gateway.track.stop).toHaveBeenCalledOnce();
   engine.setInSeat(true);
+  await settle();
   expect(gateway.track.enabled).toBe(true);
+  expect([gateway.changes, gateway.sent.length]).toEqual([[false, true], 2]);
 
   const warn = vi.spyOn(console, 'warn').mockImplementation(() => {});
   engine.webRtcLeaveRoom();
@@ -82,6 +97,26 @@ test('a voice goes out only from a seat with an open microphone, and never after
   await settle();
   expect(gateway.sent.at(-1)).toEqual({ request: 'leave' });
   engine.webRtcLeaveRoom();
+  warn.mockRestore();
+});
+
+test('a microphone that is not there is told, and looked for again when it is opened', async () => {
+  const warn = vi.spyOn(console, 'warn').mockImplementation(() => {});
+  gateway.isMissing = true;
+  engine.setInSeat(true);
+  engine.createJanusSession();
+  await settle();
+  gateway.hear({ videoroom: 'joined', private_id: 1 });
+  await settle();
+  expect(onMissing).not.toHaveBeenCalled();
+  engine.webRtcToggleAudio(true);
+  await settle();
+  expect(onMissing).toHaveBeenCalledOnce();
+
+  gateway.isMissing = false;
+  engine.webRtcToggleAudio(true);
+  await settle();
+  expect(gateway.connectedWhile).toEqual([true]);
   warn.mockRestore();
 });
 

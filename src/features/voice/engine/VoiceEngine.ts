@@ -18,6 +18,9 @@ export class VoiceEngine {
   private attempts = 0;
   private nextAttempt?: ReturnType<typeof setTimeout>;
 
+  /** Calls back when the user's microphone is open, but there is none to be had. */
+  constructor(private readonly onMissing: () => void = () => {}) {}
+
   /** The gateway's secret is in it: it stays here. */
   setJanusRoomInfo(room: RoomJoinResult) {
     this.room = room;
@@ -42,7 +45,7 @@ export class VoiceEngine {
     clearTimeout(this.nextAttempt);
     const { room, user } = this;
     if (!room?.serverUrl || !user) return;
-    const call = new VoiceCall(room, user, () => this.tryAgain(call));
+    const call = new VoiceCall(room, user, () => this.tryAgain(call), this.onMissing);
     this.call = call;
     call.setInSeat(this.isSeated);
     call.toggleAudio(this.isMicrophoneWanted);

@@ -41,7 +41,7 @@ function Bubble({ item, onUserIconClick, isNotice, isOwner }: BubbleProps) {
         {isNotice ? (
           <Text style={styles.notice}>进入语音房</Text>
         ) : (
-          <Text style={styles.message}>{String(body?.msg ?? '')}</Text>
+          <Text style={styles.message}>{body?.msg as string}</Text>
         )}
       </View>
     </View>

@@ -2,15 +2,21 @@ import { beforeEach, expect, it, vi } from 'vitest';
 
 import { UserStore } from '@/stores';
 import { delayed, fakeServices } from '@/testing/fakeServices';
+import { ToastManager } from '@/ui/overlays/Toast';
 
 import { VoiceRoom } from './VoiceRoom';
 
 /** Whether the own voice has gone out, from one change to the next. */
 const heard = vi.hoisted(() => [] as boolean[]);
+/** The phone gives no microphone. */
+const phone = vi.hoisted(() => ({ refuse: () => {} }));
 
 vi.mock('../engine/VoiceEngine', () => ({
   VoiceEngine: class {
     isRunning = false;
+    constructor(onMissing: () => void) {
+      phone.refuse = onMissing;
+    }
     requestMediaPermissions = async () => true;
     setJanusRoomInfo() {}
     setJanusUserInfo() {}
@@ -31,6 +37,8 @@ vi.mock('../engine/VoiceEngine', () => ({
 vi.mock('@/platform/network', () => ({ onNetworkBack: () => ({ remove() {} }) }));
 
 const services = fakeServices();
+const toasts: string[] = [];
+ToastManager.subscribe(toast => void (toast && toasts.push(toast.message)));
 const RECORD = 'query/info?roomId=601';
 const record = (openSpeak: 0 | 1) => ({
   roomId: '601',
@@ -43,7 +51,7 @@ const record = (openSpeak: 0 | 1) => ({
 });
 
 beforeEach(() => {
-  heard.length = 0;
+  heard.length = toasts.length = 0;
   UserStore.setUserId('1001');
   UserStore.logIn();
   services.succeed('/room/join', { serverUrl: 'ws://gateway', apiSecret: 'secret' });
@@ -103,4 +111,40 @@ it('falls silent at the tap, even if the service never hears of it', async () =>
   services.succeed('/room/open/speak?roomId=601', undefined);
   await room.changeOwnMic(true);
   expect(heard.at(-1)).toBe(true);
+});
+
+it('tells whose microphone the owner has opened, but nobody who has opened it', async () => {
+  const { room, hear } = await speak();
+  const close = async () => {
+    services.succeed(RECORD, record(0));
+    hear(3005, '1001');
+    await vi.waitFor(() => expect(heard.at(-1)).toBe(false));
+  };
+  const open = async () => {
+    services.succeed(RECORD, record(1));
+    hear(3006, '1001');
+    await vi.waitFor(() => expect(heard.at(-1)).toBe(true));
+  };
+  await close();
+  services.succeed('/room/open/speak?roomId=601', undefined);
+  await room.changeOwnMic(true);
+  await open();
+  expect(toasts).toEqual([]);
+  await close();
+  await open();
+  expect(toasts).toEqual(['房主已开启您的麦克风']);
+});
+
+it('is silent from the tap on that leaves, and shows a microphone closed that the phone refuses', async () => {
+  const { room } = await speak();
+  await room.leaveRoom();
+  expect([heard.at(-1), room.isMicrophoneOpen]).toEqual([false, false]);
+
+  services.succeed('/room/open/speak?roomId=601', undefined);
+  await room.changeOwnMic(true);
+  expect(room.isMicrophoneOpen).toBe(true);
+  services.succeed('/room/close/speak?roomId=601', undefined);
+  phone.refuse();
+  expect([room.isMicrophoneOpen, toasts.at(-1)]).toEqual([false, '无法使用麦克风，已为您关闭']);
+  await vi.waitFor(() => expect(services.sent('/room/close/speak?roomId=601')).toHaveLength(1));
 });

@@ -45,12 +45,14 @@ export class VoiceRoom extends RoomVisit {
   choices?: RoomChoices = undefined;
   /** How loud those on the seats speak, by their ids. */
   readonly volumes = observable.map<string, number>();
-  private readonly engine = new VoiceEngine();
+  private readonly engine = new VoiceEngine(() => this.missMicrophone());
   private readonly newestJoin = newest();
   /** The visitor has refused the microphone: it is asked for once in a visit. */
   private isVoiceRefused = false;
   /** The visitor has closed the own microphone or left the seat, and the service may not know yet. */
   private isHushed = false;
+  /** The visitor has opened the own microphone, or taken a seat with an open one. */
+  private isOpening = false;
   private readonly senders = new Map<string, BatchUserInfo>();
   private lottery: number | undefined = undefined;
   private notices = 0;
@@ -140,12 +142,31 @@ export class VoiceRoom extends RoomVisit {
 
   protected withPeople(record: RoomInfo, people: Map<string, BatchUserInfo>): RoomInfo {
     const { issueDetail } = this.roomInfo ?? {};
+    this.noticeOpened(record.upUserList?.find(({ userId }) => isMe(userId)));
     return {
       ...record,
       first4UserInfo: record.allOnlineUserInfo,
       upUserList: record.upUserList?.map(seat => ({ ...seat, userInfo: people.get(seat.userId) })),
       ...(issueDetail && newspaperId(issueDetail) === record.issueId && { issueDetail }),
     };
+  }
+
+  /** The owner may open a microphone that its user has closed. Nobody goes on air without knowing it, whatever they read. */
+  private noticeOpened(seat?: SeatUser) {
+    if (!seat || !isOpen(seat)) return;
+    const wasClosed = this.ownSeat && !isOpen(this.ownSeat);
+    if (wasClosed && !this.isOpening) VelToast.toast('房主已开启您的麦克风');
+    this.isOpening = false;
+  }
+
+  /** The phone has no microphone for the app: the seat shows it closed, to everybody. */
+  private missMicrophone() {
+    VelToast.toast('无法使用麦克风，已为您关闭');
+    void this.changeOwnMic(false);
+  }
+
+  protected fallSilent() {
+    this.hush(true);
   }
 
   async queryInfo() {
@@ -235,7 +256,9 @@ export class VoiceRoom extends RoomVisit {
       msg,
       userId: UserStore.userId,
     };
-    return this.channel.sendMessage(JSON.stringify(frame));
+    const isOut = this.channel.sendMessage(JSON.stringify(frame));
+    if (!isOut) this.tellAway();
+    return isOut;
   };
 
   addHeat = () => this.heat(CommonString.RoomAddHeat);
@@ -244,6 +267,7 @@ export class VoiceRoom extends RoomVisit {
   applySpeakConfirm = async (take: boolean, userId: string) => {
     if (!UserStore.isLogin) return;
     this.hush(!take);
+    this.isOpening = take;
     const outcome = await ask(take ? 'roomApplySpeakRequest' : 'roomDownSpeakRequest', { roomId: this.roomId, userId });
     tellFailure(outcome);
     if (outcome.ok && !take) this.takeVoice(SERVER_CODES.USER_LEAVE_MIC, userId);
@@ -252,6 +276,7 @@ export class VoiceRoom extends RoomVisit {
   /** Opens or closes the own microphone. */
   changeOwnMic = async (open: boolean) => {
     this.hush(!open);
+    this.isOpening = open;
     const isDone = await this.changeMic(open, { roomId: this.roomId });
     if (isDone && !open) this.takeVoice(SERVER_CODES.USER_MUTE, UserStore.userId);
   };

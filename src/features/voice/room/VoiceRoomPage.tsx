@@ -3,6 +3,7 @@ import { observer } from 'mobx-react-lite';
 import { useMemo, useState } from 'react';
 import { View } from 'react-native';
 
+import { AwayLine } from '@/components/rooms/AwayLine';
 import { ChatRoomUserInfoPopup } from '@/components/rooms/ChatRoomUserInfoPopup';
 import { LatestDrawPanel } from '@/components/rooms/LatestDrawPanel';
 import { colors } from '@/lib/colors';
@@ -67,6 +68,7 @@ export const VoiceRoomPage = observer(function VoiceRoomPage({ room }: { room: V
           {isScreenShown && <VoiceFeed overPicture={hasPicture} />}
           {hasPicture && <SeatsOverPicture />}
           {room.isRoomOwner && <HeatButton />}
+          <AwayLine visit={room} top={106} />
         </View>
         {isScreenShown ? (
           <VChatRoomInputBar eyeClick={eyeClick} />

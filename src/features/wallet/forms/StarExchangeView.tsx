@@ -6,7 +6,7 @@ import { colors } from '@/lib/colors';
 import { type Outcome, unanswered } from '@/lib/records';
 import { KeyboardScroll } from '@/platform/KeyboardScroll';
 import { ask } from '@/services/client';
-import { signInFirst, UserStore } from '@/stores';
+import { pay, signInFirst, UserStore } from '@/stores';
 import { useSubmit } from '@/ui/forms/useSubmit';
 import { useSecondChance } from '@/ui/hooks/useSecondChance';
 import { RetryLine } from '@/ui/lists/RetryLine';
@@ -15,7 +15,6 @@ import { CommonPageLayout } from '@/ui/screens/CommonPageLayout';
 import { scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
 
-import { spending } from '../balance';
 import { BalanceFigure } from '../BalanceFigure';
 import { useFreshBalance } from '../useFreshBalance';
 import { AmountField } from './AmountField';
@@ -25,27 +24,26 @@ import { starsFor } from './starsFor';
 import { useAmount } from './useAmount';
 
 const TOO_LOW = '积分数量过低不能兑换星星';
+const RATE_IS_HERE = { ok: false, answered: true, failure: { errMessage: '请确认可兑换的星星数量' } } as const;
 
 /** Turns points into stars. */
 export default observer(function StarExchangeView() {
   const amount = useAmount(UserStore.points);
-  const [spend] = useState(() => spending('points'));
   const { ratio, failed, loadRatio } = useRatio();
   const stars = ratio && starsFor(amount.amount, ratio);
   useFreshBalance();
 
-  /** Nothing is sent before it is known what it buys. */
+  /** Nothing is sent before the user has seen what it buys. */
   const exchange = async (): Promise<Outcome<unknown>> => {
-    const known = ratio ?? (await loadRatio());
-    if (!known) return unanswered();
-    if (starsFor(amount.amount, known) < 1) return { ok: false, answered: true, failure: { errMessage: TOO_LOW } };
-    return spend(amount.amount, () => ask('sendUserExchangeStar', { score: amount.text }));
+    if (stars === undefined) return (await loadRatio()) ? RATE_IS_HERE : unanswered();
+    const payment = { unit: 'points', amount: amount.amount, name: `兑换${amount.amount}积分` } as const;
+    return pay(payment, () => ask('sendUserExchangeStar', { score: amount.text }));
   };
   const form = useSubmit({
     check: () => signInFirst() ?? (amount.amount > 0 && stars !== 0 ? undefined : { toast: TOO_LOW }),
     send: exchange,
     refused: ({ errMessage }, answered) => ({
-      toast: answered ? errMessage || '兑换星星失败' : '兑换请求失败，请稍后重试',
+      toast: errMessage || (answered ? '兑换星星失败' : '兑换请求失败，请稍后重试'),
     }),
     done: () => VelToast.toast('已成功兑换'),
     closeAfter: 0,

@@ -5,14 +5,13 @@ import { useState } from 'react';
 import type { BoundPlatformAccount } from '@/lib/records';
 import { KeyboardScroll } from '@/platform/KeyboardScroll';
 import { ask } from '@/services/client';
-import { signInFirst, UserStore } from '@/stores';
+import { pay, signInFirst, UserStore } from '@/stores';
 import { useSubmit } from '@/ui/forms/useSubmit';
 import { RetryLine } from '@/ui/lists/RetryLine';
 import { VelToast } from '@/ui/overlays/Toast';
 import { CommonPageLayout } from '@/ui/screens/CommonPageLayout';
 import { scaled } from '@/ui/sizing';
 
-import { spending } from '../balance';
 import { BalanceFigure } from '../BalanceFigure';
 import { useFreshBalance } from '../useFreshBalance';
 import { AmountField } from './AmountField';
@@ -33,7 +32,6 @@ export default observer(function WithdrawView() {
   const [chosen, setChosen] = useState<BoundPlatformAccount>();
   const [isChoosing, setChoosing] = useState(false);
   const amount = useAmount(UserStore.stars);
-  const [spend] = useState(() => spending('stars'));
   useFreshBalance();
 
   const form = useSubmit({
@@ -43,9 +41,13 @@ export default observer(function WithdrawView() {
       if (!chosen) return { toast: '请选择兑换平台' };
       if (amount.isOver || !(amount.amount >= 1)) return { toast: '数量过低不能兑换' };
     },
-    send: () => spend(amount.amount, () => ask('withdrawalPlatDo', payoutTo(chosen!, amount.amount, source.accounts))),
+    send() {
+      const { amount: value } = amount;
+      const payment = { unit: 'stars', amount: value, name: `提现${value}星星`, to: JSON.stringify(chosen) } as const;
+      return pay(payment, () => ask('withdrawalPlatDo', payoutTo(chosen!, value, source.accounts)));
+    },
     refused: ({ errMessage }, answered) => ({
-      toast: answered ? errMessage || '兑换失败' : '兑换请求失败，请稍后重试',
+      toast: errMessage || (answered ? '兑换失败' : '兑换请求失败，请稍后重试'),
     }),
     done: () => VelToast.toast('已成功兑换'),
     closeAfter: 0,

@@ -1,0 +1,51 @@
+import { newest } from '@/lib/newest';
+import type { Outcome } from '@/lib/records';
+import { ask } from '@/services/client';
+
+import { sendSurely } from './sendSurely';
+import { UserStore } from './UserStore';
+
+const latest = newest();
+
+/**
+ * Asks what the user owns. The answer goes into the user's record, from which every screen takes it, so that all of them
+ * tell the same; when there is none, the record stands as it was.
+ */
+export async function loadBalance() {
+  const isNewest = latest();
+  const { userId } = UserStore;
+  const outcome = await ask('getUserScoreInfo');
+  if (!outcome.ok || !outcome.data || !isNewest() || userId !== UserStore.userId) return;
+  const { score = UserStore.points, starBalance = 0 } = outcome.data;
+  UserStore.setBalance({ score, starBalance });
+}
+
+type Payment = {
+  unit: 'points' | 'stars';
+  amount: number;
+  /** What the user knows it by. */
+  name: string;
+  /** Whom or what it is for. */
+  to?: string;
+};
+
+/** Spends points or stars once, whatever becomes of the answer: the ledger tells. */
+export async function pay<T>({ unit, amount, name, to }: Payment, send: () => Promise<Outcome<T>>) {
+  const ledger = unit === 'points' ? 'userScoreListRequest' : 'userScoreStarListRequest';
+  const outcome = await sendSurely({
+    kind: 'payment',
+    name,
+    content: { unit, amount, name, to },
+    send,
+    async traces() {
+      const spent = await ask(ledger, { page: 1, size: 10, type: 2, startTime: '', endTime: '' });
+      if (!spent.ok) return spent;
+      const rows = (spent.data?.list ?? []).filter(
+        ({ changeScore, changeStar }) => Math.abs(changeScore ?? changeStar ?? 0) === amount,
+      );
+      return { ok: true, data: rows.map(row => JSON.stringify(row)) };
+    },
+  });
+  void loadBalance();
+  return outcome;
+}
