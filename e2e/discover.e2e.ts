@@ -74,7 +74,10 @@ test('a member finds who liked, followed and answered, and can answer in turn', 
   await page.getByRole('button', { name: '评论和@' }).click();
   await page.getByRole('button', { name: '喜欢', exact: true }).first().click();
   await said(page, '喜欢成功');
-  const comment = page.getByRole('button').filter({ hasText: '评论了你的帖子' }).first();
+  const comment = page
+    .getByRole('button')
+    .filter({ hasText: /(评论了你的帖子|回复了你的评论)/ })
+    .first();
   await comment.getByRole('button', { name: '回复' }).click();
   await page.getByRole('textbox', { name: /^回复/ }).fill('谢谢，一起加油');
   const [reply] = await Promise.all([
@@ -88,7 +91,7 @@ test('a member finds who liked, followed and answered, and can answer in turn', 
 test('messages stay read, for guests on their device', async ({ page }) => {
   await openApp(page);
   await openDiscover(page, '消息');
-  await expect(page.getByRole('img', { name: '未读' })).toHaveCount(2);
+  await expect(page.getByRole('img', { name: '未读' })).toHaveCount(1);
   await page.getByText('图库更新通知').click();
   await page.getByRole('button', { name: '查看更多：图库更新通知' }).click();
   await expect(page.getByText('请到“我的－意见反馈”告诉我们。').last()).toBeVisible();
@@ -100,5 +103,5 @@ test('messages stay read, for guests on their device', async ({ page }) => {
   await page.getByRole('button', { name: '确认' }).click();
   await expect(page.getByRole('img', { name: '未读' }).filter({ visible: true })).toHaveCount(0);
   await goBack(page);
-  await expect(page.getByRole('img', { name: '未读' })).toHaveCount(1);
+  await expect(page.getByRole('img', { name: '未读' })).toHaveCount(0);
 });

@@ -122,7 +122,7 @@ test('a member shares newspapers, a draw and a post, in the order in which they 
 });
 
 test('an invitation leads into its room, of either kind', async ({ page }) => {
-  await openApp(page);
+  await openAppAs(page);
   await page.getByRole('tab', { name: '发现' }).click();
   await openTab(page, '消息');
   await page.getByText('聊天室邀请').click();

@@ -2,10 +2,11 @@
 import type { IssueDetailRecord, VoteTally } from '@/lib/records';
 import { getShortIssue } from '@/lib/texts';
 
+import { grown } from './age';
 import { commentsOn, seedComments } from './comments';
 import { type Draw, knownIssues, lotteries } from './draws';
 import { favourites, likes, targetOf, visits } from './marks';
-import { type Person, personOfId } from './people';
+import { type Person, personOfId, vipLevelOf } from './people';
 import { chance } from './random';
 import { type Newspaper, newspaperOf, NEWSPAPERS } from './seeds/newspapers';
 import { type Solution, solutionsOfSheet } from './seeds/solutions';
@@ -43,22 +44,23 @@ export function issueOfId(id = '') {
 /** How many like an issue of a newspaper. */
 export function likesOfIssue(issueId: string) {
   const { happens, between } = chance(`likes of ${issueId}`);
-  return (happens(0.15) ? 0 : between(3, 2400)) + likes.count(targetOf('t', issueId));
+  const before = happens(0.15) ? 0 : between(3, 2400);
+  return grown(before, issueOfId(issueId)?.since ?? 0) + likes.count(targetOf('t', issueId));
 }
 
 export const pictureOfIssue = (paper: Newspaper, issue: number) => `tk/${paper.code}/${issue}.jpg`;
 
 /** What changes about an issue. Some counts are written as texts. */
-export function issueStats({ id }: Issue, caller?: Person) {
+export function issueStats({ id, since }: Issue, caller?: Person) {
   const target = targetOf('t', id);
   const { between } = chance(`readers of ${id}`);
   const totalLikeCount = likesOfIssue(id);
-  const favoriteCount = between(0, 320) + favourites.count(target);
+  const favoriteCount = grown(between(0, 320), since) + favourites.count(target);
   return {
     totalLikeCount,
     replyCount: commentsOn(target).length,
     favoriteCount: String(favoriteCount),
-    readCount: (totalLikeCount + favoriteCount) * 9 + between(20, 900) + visits.count(targetOf('tk', id)),
+    readCount: (totalLikeCount + favoriteCount) * 9 + grown(between(20, 900), since) + visits.count(targetOf('tk', id)),
     likeStatus: likes.has(caller?.userId, target) ? 'y' : 'n',
     favoriteStatus: favourites.has(caller?.userId, target) ? 'y' : 'n',
   } satisfies IssueDetailRecord;
@@ -129,7 +131,7 @@ export function solutionRecord(solution: Solution, issue: Issue, caller?: Person
     postUserId: userId,
     nickname: writer.nickname,
     avatar: writer.avatar,
-    vipLevel: String(writer.level),
+    vipLevel: String(vipLevelOf(writer)),
     postTime: time,
     postContent: text,
     postGametypeRef: paper.gameType,

@@ -1,7 +1,10 @@
 /** The rooms as a newcomer finds them: with a history, and with members who say something now and then. */
 import { MESSAGE_TYPES, SERVER_CODES } from '@/lib/constants/rooms';
 
+import type { LotteryTypeCode } from '@/lib/records';
+
 import { lastAndNext, lotteryOf } from './draws';
+import { issueOf, pictureOfIssue, solutionsOn } from './issues';
 import { personOfId } from './people';
 import { allPosts, topicRow } from './posts';
 import { type Chance, chance } from './random';
@@ -54,7 +57,6 @@ function sharedThings(random: Chance, now: number) {
       msg: JSON.stringify({
         ...topicRow(post),
         postId: post.id,
-        attachments: post.attachments.map(each => ({ ...each, forumPostId: post.id })),
       }),
     },
     // Nobody shows words with an address.
@@ -90,6 +92,16 @@ function historyOf({ roomId, residents, talks }: (typeof ROOMS)[number], now: nu
   return history.reverse();
 }
 
+/** The newspaper that a voice room explains: one for the next draw about which there is something to say. */
+function sheetFor(lottery: LotteryTypeCode, seriesCode: string) {
+  const { next } = lastAndNext(lottery, Date.now());
+  const sheets = NEWSPAPERS.filter(paper => paper.lottery === lottery && paper.series.seriesCode === seriesCode)
+    .map(paper => issueOf(paper, next.issue))
+    .filter(issue => issue !== undefined);
+  const [sheet] = sheets.sort((a, b) => solutionsOn(b).length - solutionsOn(a).length);
+  return sheet && { issueId: sheet.id, backgroundImg: pictureOfIssue(sheet.paper, next.issue) };
+}
+
 for (const seed of ROOMS) {
   const { residents, lottery, series, ...room } = seed;
   const paper = lottery && { ...seriesOf(lottery)[series!]!, gameType: lotteryOf(lottery)!.gameType };
@@ -100,6 +112,7 @@ for (const seed of ROOMS) {
     ...(seed.type === 'VOICE' && { seats: residents.slice(0, 2).map(userId => ({ userId, openSpeak: 1 as const })) }),
     messages: historyOf(seed, Date.now()),
     ...(paper && { gameType: paper.gameType, gameSerialNo: paper.seriesCode, seriesName: paper.seriesName }),
+    ...(paper && sheetFor(lottery!, paper.seriesCode)),
   });
 }
 

@@ -1,14 +1,10 @@
 /**
- * Makes `draw.mp4`, the recording that all replays show: a drum of balls, seven of which roll into their places. It
- * needs ffmpeg: `npx tsx sandbox/media/drawVideo.ts`.
+ * Makes `draw.mp4`, the recording that all replays show: a drum of balls, seven of which roll into their places.
+ * `npx tsx sandbox/media/drawVideo.ts`
  */
-import { spawn } from 'node:child_process';
-import { once } from 'node:events';
-import { join } from 'node:path';
+import { film } from './film';
 
-import sharp from 'sharp';
-
-const [WIDTH, HEIGHT, FRAMES_PER_SECOND, SECONDS] = [480, 270, 15, 13];
+const [WIDTH, HEIGHT, SECONDS] = [480, 270, 13];
 const COLOURS = ['#e23b34', '#2f80ed', '#27a85a'];
 const DRUM = { x: 240, y: 108, radius: 78 };
 const FIRST_BALL = 1.5;
@@ -46,32 +42,4 @@ function frame(time: number) {
     ${slots.map((_, index) => rolling(index, time)).join('')}</svg>`;
 }
 
-async function main() {
-  const target = join(__dirname, 'draw.mp4');
-  const encoding = [
-    '-c:v',
-    'libx264',
-    '-preset',
-    'veryslow',
-    '-crf',
-    '33',
-    '-pix_fmt',
-    'yuv420p',
-    '-movflags',
-    '+faststart',
-  ];
-  const source = ['-f', 'image2pipe', '-framerate', String(FRAMES_PER_SECOND), '-i', '-'];
-  const ffmpeg = spawn('ffmpeg', ['-y', '-loglevel', 'error', ...source, ...encoding, target], {
-    stdio: ['pipe', 'inherit', 'inherit'],
-  });
-  for (let index = 0; index < SECONDS * FRAMES_PER_SECOND; index++) {
-    const picture = await sharp(Buffer.from(frame(index / FRAMES_PER_SECOND)))
-      .png()
-      .toBuffer();
-    if (!ffmpeg.stdin.write(picture)) await once(ffmpeg.stdin, 'drain');
-  }
-  ffmpeg.stdin.end();
-  await once(ffmpeg, 'close');
-}
-
-void main();
+void film('draw', SECONDS, frame);

@@ -18,7 +18,11 @@ export const page = (title: string, content: Markup, script = '') =>
       </head>
       <body>
         <header>
-          <a href="#" id="back" aria-label="返回">‹</a>
+          <a href="#" id="back" aria-label="返回">
+            <svg viewBox="0 0 24 24" fill="none" stroke="currentColor" stroke-width="2" stroke-linecap="round">
+              <path d="m15 5-7 7 7 7" />
+            </svg>
+          </a>
           <h1>${title}</h1>
         </header>
         <main>${content}</main>
@@ -35,10 +39,12 @@ const STYLE = `
   html { -webkit-text-size-adjust: 100%; }
   body { margin: 0 auto; max-width: 480px; min-height: 100vh; display: flex; flex-direction: column; color: var(--ink);
     background: #f5f6f8; font: 15px/1.6 -apple-system, Roboto, "Noto Sans SC", "Noto Sans CJK SC", sans-serif; }
-  header { position: sticky; top: 0; z-index: 1; display: flex; align-items: center; height: 48px; background: #fff;
-    border-bottom: 1px solid var(--line); }
-  header h1 { flex: 1; margin: 0 48px 0 0; font-size: 17px; text-align: center; }
-  #back { width: 48px; font-size: 30px; line-height: 42px; text-align: center; color: var(--ink); }
+  /* As high and as large as in the app, which scales with the window. */
+  header { position: sticky; top: 0; z-index: 1; display: flex; align-items: center; height: min(10.67vw, 46px);
+    background: #fff; }
+  header h1 { flex: 1; margin: 0 13.3vw 0 0; font-size: min(5.33vw, 23px); font-weight: 600; text-align: center; }
+  #back { width: 13.3vw; height: 24px; color: var(--ink); }
+  #back svg { display: block; margin-left: 14px; width: 24px; height: 24px; }
   a { color: var(--green); text-decoration: none; }
   main { flex: 1; padding: 12px; display: flex; flex-direction: column; gap: 12px; }
   section { padding: 14px; border-radius: 12px; background: #fff; }

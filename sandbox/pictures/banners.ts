@@ -66,20 +66,24 @@ const SLOGANS = [
 const coin = (x: number, y: number, r: number) =>
   `<circle cx="${x}" cy="${y}" r="${r}" fill="#ffd34d"/><circle cx="${x}" cy="${y}" r="${r * 0.74}" fill="none" stroke="#e89b17" stroke-width="${r * 0.1}"/><path d="M${x - r * 0.32} ${y}L${x} ${y - r * 0.42}L${x + r * 0.32} ${y}L${x} ${y + r * 0.42}z" fill="#e89b17"/>`;
 
-/** An advert as wide as the window; those between the newspapers are nearly square. */
-export function advert(name: string, square = false): Drawing {
+const SHAPES = { wide: [750, 280], flat: [710, 169], square: [360, 370] } as const;
+
+/** An advert: as wide as the window, flat like the card of an activity, or nearly square, between the newspapers. */
+export function advert(name: string, shape: keyof typeof SHAPES): Drawing {
+  const square = shape === 'square';
+  const flat = shape === 'flat';
   const random = chance(`advert ${name}`);
   const number = Number(name.match(/\d+$/)?.[0] ?? 0);
   const [title, subtitle] = SLOGANS[number % SLOGANS.length]!;
   const [first, second] = random.some(Object.values(ANIMALS), 2) as [string, string];
-  const [width, height] = square ? [360, 370] : [750, 280];
-  const [x, y, size] = square ? [70, 150, 1.55] : [492, 62, 1.7];
+  const [width, height] = SHAPES[shape];
+  const [x, y, size] = square ? [70, 150, 1.55] : flat ? [500, 24, 1.1] : [492, 62, 1.7];
   const svg = `
     ${gradient('ground', PAIRS[number % PAIRS.length]!)}<path d="M0 0H${width}V${height}H0z" fill="url(#ground)"/>
     <g fill="#fff" opacity=".12"><circle cx="${width - 90}" cy="50" r="140"/><circle cx="${width / 2}" cy="${height}" r="90"/><path d="M0 ${height - 60}Q140 ${height - 130} 300 ${height - 40}T750 ${height - 80}V${height}H0z"/></g>
     ${coin(x - 30, square ? y + 24 : y - 20, 20)}${coin(x + 200, y + 4, 25)}${coin(x - 36, y + 150, 14)}
     <g transform="translate(${x} ${y}) scale(${size})">${first}</g><g transform="translate(${x + 130} ${y + 92}) scale(${size * 0.6})">${second}</g>
-    ${square ? bold(26, 76, title.length > 8 ? 32 : 38, title) + bold(28, 116, 21, subtitle, '#fff7e0') : bold(42, 136, 48, title) + bold(44, 192, 27, subtitle, '#fff7e0')}`;
+    ${square ? bold(26, 76, title.length > 8 ? 32 : 38, title) + bold(28, 116, 21, subtitle, '#fff7e0') : bold(42, flat ? 84 : 136, flat ? 42 : 48, title) + bold(44, flat ? 130 : 192, 27, subtitle, '#fff7e0')}`;
   return { width, height, svg };
 }
 

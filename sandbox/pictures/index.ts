@@ -44,7 +44,7 @@ function drawingOf(path: string): Drawing {
     case 'avatar':
       return avatar(Number(name) || 0);
     case 'ad':
-      return advert(name, detail === 'square');
+      return advert(name, detail === 'square' ? 'square' : name.startsWith('activity') ? 'flat' : 'wide');
     case 'site':
       // Platforms stand one in a row, sites four.
       return logo(name, name.startsWith('g') ? 420 : 159);
@@ -71,5 +71,7 @@ const resized = (picture: Buffer, { width, height }: Size) =>
   sharp(picture)
     .rotate()
     .resize(width || null, height || null, { fit: 'outside' })
+    // What is clear would be black.
+    .flatten({ background: '#ffffff' })
     .jpeg()
     .toBuffer();

@@ -1,6 +1,5 @@
 /** A sheet of a tip newspaper as it has been printed for decades: a loud title, a drawing, verses, animals, numbers. */
 import { getBallColor, zodiacs } from '@/lib/numbers';
-import { getShortIssue } from '@/lib/texts';
 
 import { type Chance, chance } from '../random';
 import type { Newspaper } from '../seeds/newspapers';
@@ -214,7 +213,6 @@ const LAYOUTS = { riddle, columns, sign, zodiac, trend };
 
 /** One issue of a paper. The paper keeps its looks; what stands in it changes. */
 export function newspaperSheet(paper: Newspaper, issue: number): Drawing {
-  const number = getShortIssue(issue, paper.lottery);
   const looks = chance(paper.code);
   const [height, background, ink] = [looks.pick(HEIGHTS), looks.pick(PAPERS), looks.pick(INKS)];
   const sheet: Sheet = { paper, random: chance(`${paper.code} ${issue}`), ink, height };
@@ -231,8 +229,9 @@ export function newspaperSheet(paper: Newspaper, issue: number): Drawing {
       bold: true,
     }) +
     // The corner above stays free: the app puts a badge there.
-    text(488, 122, `${number}期`, {
-      size: number.length > 3 ? 38 : 44,
+    // The app says which issue it is.
+    text(488, 122, `${String(issue).slice(0, 4)}年`, {
+      size: 38,
       fill: upsideDown ? '#fff' : '#d5201d',
       anchor: 'middle',
       bold: true,

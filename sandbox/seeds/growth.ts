@@ -38,7 +38,7 @@ export const TASKS = [
   { name: 'do_comment', content: '说说您的看法', value: 5 },
   { name: 'do_like', content: '给喜欢的帖子点个赞', value: 2 },
   { name: 'do_vote', content: '参与当期生肖投票', value: 5 },
-  { name: 'do_favorite', value: 2 },
+  { name: 'do_favorite', content: '收藏一张喜欢的图纸或帖子', value: 2 },
 ];
 
 /** The points that end a level, from the first one on. The last level has no end. */

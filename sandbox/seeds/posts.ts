@@ -3,6 +3,7 @@ import { getBallNumberData } from '@/lib/numbers';
 import type { LotteryBettingPost, LotteryTypeCode, Prediction, YesNoFlag } from '@/lib/records';
 import { getShortIssue } from '@/lib/texts';
 
+import { grown } from '../age';
 import type { Sent } from '../calls';
 import { type Draw, lotteryOf } from '../draws';
 import { type Chance, chance } from '../random';
@@ -18,7 +19,7 @@ export type ForumPost = {
   title: string;
   /** HTML. */
   postContent: string;
-  attachments: { attachmentId: string; url: string; fileType: 'p' | 'v' }[];
+  attachments: { attachmentId: string; url: string; fileType: 'p' | 'v'; forumPostId?: string }[];
   gameType: number;
   gameTypeName: LotteryTypeCode;
   postYear: number;
@@ -54,26 +55,51 @@ export const plainPostOn = (code: LotteryTypeCode, { year, issue }: Draw) =>
     isBloom: 'n',
   }) satisfies Partial<ForumPost>;
 
-const TITLES = [
-  '红波还能热几天？',
-  '稳胆一码，跟到底',
-  '冷号抬头，别再追热',
-  '大范围防守，宁宽勿窄',
-  '今晚重点看尾数',
-  '家禽还是野兽？',
-  '近三十期冷热一览',
-  '老图新解，玄机在船头',
-  '晒一晒昨晚的笔记',
-  '新手求教，生肖怎么记',
-  '两码到位，细水长流',
-  '单双循环走到哪了',
-  '五行看水，稳字当头',
-  '这张跑狗图我看懂了',
-  '中路不动，两边开花',
-  '聊聊这一期的头数',
-  '九点半，老地方见',
-  '夜班归来补个作业',
+/** What a title is about, and what it says of that. */
+const SUBJECTS = [
+  '红波',
+  '蓝波',
+  '绿波',
+  '单数',
+  '双数',
+  '大数',
+  '小数',
+  '冷号',
+  '热号',
+  '头数',
+  '尾数',
+  '家禽',
+  '野兽',
+  '合数',
+  '金木水火土',
+  '平特一肖',
 ];
+const SAYINGS = [
+  '还能走几期？',
+  '该轮到了',
+  '稳胆跟到底',
+  '先放一放',
+  '近三十期走势一览',
+  '今晚重点看',
+  '我只防不攻',
+  '藏在这张图里',
+  '的规律，终于看懂了',
+  '跟还是不跟？',
+  '笔记，欢迎拍砖',
+  '又隔了一期',
+  '：宁宽勿窄',
+  '，老地方见分晓',
+];
+
+/** Titles as people write them, no two the same. */
+function titlesFor(random: Chance, issue: string, count: number) {
+  const titles = new Set<string>();
+  while (titles.size < count) {
+    const title = random.pick(SUBJECTS) + random.pick(SAYINGS);
+    titles.add(random.happens(0.3) ? `${issue}期${title}` : title);
+  }
+  return [...titles];
+}
 
 const CLOSINGS = [
   '个人看法，图个乐，大家量力而行。',
@@ -104,13 +130,16 @@ export function postsBetween(code: LotteryTypeCode, last: Draw, next: Draw): For
   if (known) return known;
 
   const random = chance(`posts ${key}`);
-  const titles = random.some(TITLES, POSTS_ON_AN_ISSUE);
+  const titles = titlesFor(random, getShortIssue(next.issue, code), POSTS_ON_AN_ISSUE);
   const papers = NEWSPAPERS.filter(({ lottery }) => lottery === code);
   const flag = (probability: number): YesNoFlag => (random.happens(probability) ? 'y' : 'n');
   const written = titles.map((title, index): ForumPost => {
     const id = `p-${code}-${next.issue}-${index + 1}`;
     const pictures = random.happens(0.45) ? random.some(papers, random.between(1, 3)) : [];
-    const likeCount = random.between(0, 480);
+    const modifyTime = Math.round(
+      last.start + ((next.start - last.start) * (index + random.next())) / POSTS_ON_AN_ISSUE,
+    );
+    const likeCount = grown(random.between(0, 480), modifyTime);
     return {
       id,
       postType: 'p',
@@ -123,6 +152,7 @@ export function postsBetween(code: LotteryTypeCode, last: Draw, next: Draw): For
         attachmentId: `${id}-${place + 1}`,
         url: `tk/${paper.code}/${next.issue}.jpg`,
         fileType: 'p',
+        forumPostId: id,
       })),
       ...plainPostOn(code, next),
       predictFlag: chance(`contest ${id}`).happens(0.15) ? 'y' : 'n',
@@ -131,12 +161,12 @@ export function postsBetween(code: LotteryTypeCode, last: Draw, next: Draw): For
       isHot: flag(0.2),
       isRecommended: flag(0.25),
       isBloom: flag(0.1),
-      modifyTime: Math.round(last.start + ((next.start - last.start) * (index + random.next())) / POSTS_ON_AN_ISSUE),
+      modifyTime,
       counts: {
         likeCount,
-        threadCount: random.between(0, 26),
-        favoriteCount: random.between(0, 60),
-        readCount: likeCount * random.between(5, 20) + random.between(10, 300),
+        threadCount: grown(random.between(0, 26), modifyTime),
+        favoriteCount: grown(random.between(0, 60), modifyTime),
+        readCount: likeCount * random.between(5, 20) + grown(random.between(10, 300), modifyTime),
       },
     };
   });

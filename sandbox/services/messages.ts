@@ -4,6 +4,7 @@ import type { MessageRecord } from '@/lib/records';
 import { business, forMembers, ok, pageOf } from '../calls';
 import { allComments, answeredBy, type Comment, commentOfId, likesComment, seedComments } from '../comments';
 import { beijingText, lastAndNext } from '../draws';
+import { solutionOfId } from '../issues';
 import { favourites, likes, targetOf } from '../marks';
 import { people, type Person, personOfId } from '../people';
 import { allPosts } from '../posts';
@@ -30,12 +31,15 @@ const FROM_SYSTEM: Message[] = SYSTEM_MESSAGES.map((message, place) => ({
 
 /** The system writes to everybody. */
 function messagesFor(user?: Person) {
-  const invited = invitations.flatMap(({ roomId, type, title, fromId, time, userId }, place): Message[] => {
-    if (fromId === user?.userId || (userId && userId !== user?.userId)) return [];
-    const kind = type === 'VOICE' ? '语音房' : '聊天室';
-    const content = `${personOfId(fromId)?.nickname} 邀请您加入${kind}“${title}”`;
-    return [{ type: 't', title: `${kind}邀请`, content, msgId: 201 + place, msgObj: { type, roomId }, time }];
-  });
+  // Nobody knows a guest well enough to ask them in.
+  const invited = (user ? invitations : []).flatMap(
+    ({ roomId, type, title, fromId, time, userId }, place): Message[] => {
+      if (fromId === user!.userId || (userId && userId !== user!.userId)) return [];
+      const kind = type === 'VOICE' ? '语音房' : '聊天室';
+      const content = `${personOfId(fromId)?.nickname} 邀请您加入${kind}“${title}”`;
+      return [{ type: 't', title: `${kind}邀请`, content, msgId: 201 + place, msgObj: { type, roomId }, time }];
+    },
+  );
   return [...FROM_SYSTEM, ...invited].sort((a, b) => b.time - a.time);
 }
 
@@ -130,9 +134,8 @@ function commentsFor({ userId }: Person) {
 
 function commentObject({ id, target }: Comment) {
   const [kind, ref] = [target.slice(0, 1), target.slice(2)];
-  return kind === 'p'
-    ? { sourceType: 'post', forumPostId: id, postRef: ref, originalPostId: ref }
-    : { sourceType: 'issue', postId: id, issueId: ref };
+  if (kind === 'p') return { sourceType: 'post', forumPostId: id, postRef: ref, originalPostId: ref };
+  return { sourceType: 'issue', postId: id, issueId: solutionOfId(ref)?.issue.id ?? ref };
 }
 
 forMembers('/biz/message/list/commentsAndMentions', (paging: Paging, user) =>

@@ -12,10 +12,14 @@ const KEPT_FOR_A_WEEK = { 'Cache-Control': 'public, max-age=604800' };
 
 const plain = origin('img');
 
-/** One film serves for all recorded draws. */
-const film = readFileSync(join(__dirname, '../media/draw.mp4'));
+/** One film serves for all recorded draws, and one for all riddles. */
+const filmOf = (name: string) => readFileSync(join(__dirname, `../media/${name}.mp4`));
+const films = { draw: filmOf('draw'), riddle: filmOf('riddle') };
 plain.get('/replay/:name{.+\\.mp4}', context =>
-  context.body(new Uint8Array(film), 200, { 'Content-Type': 'video/mp4', ...KEPT_FOR_A_WEEK }),
+  context.body(new Uint8Array(context.req.param('name').startsWith('guess') ? films.riddle : films.draw), 200, {
+    'Content-Type': 'video/mp4',
+    ...KEPT_FOR_A_WEEK,
+  }),
 );
 
 /** Whoever looks closely at a newspaper gets it plain: sharp enough for that. */

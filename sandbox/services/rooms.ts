@@ -204,7 +204,9 @@ chatForMembers('/voice/room/create', ({ type, title = '', note = '', ...more }: 
   const { gameType, gameSerialNo, seriesName, issueId, backgroundImg } = more;
   const ofVoice = type === 'VOICE' && { gameType, gameSerialNo, seriesName, issueId, backgroundImg };
   const roomId = String(++roomsOpened);
-  doors.openRoom({ roomId, type, title, note, userId: user.userId, ...ofVoice });
+  // Whoever opens a voice room is about to speak.
+  const seats = type === 'VOICE' ? [{ userId: user.userId, openSpeak: 1 as const }] : [];
+  doors.openRoom({ roomId, type, title, note, userId: user.userId, seats, ...ofVoice });
   return ok(roomId);
 });
 

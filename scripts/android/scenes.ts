@@ -16,6 +16,7 @@ import { campaignsOf, stateOf } from '../../sandbox/seeds/campaigns';
 import { CONTEST_TYPES } from '../../sandbox/seeds/contests';
 import { galleryForums, galleryPosts } from '../../sandbox/seeds/gallery';
 import { NEWSPAPERS } from '../../sandbox/seeds/newspapers';
+import { TALKS } from '../../sandbox/seeds/talks';
 import { addressOf } from '../../sandbox/server';
 import type { Hand, Words } from './hand';
 
@@ -69,6 +70,12 @@ const bought = purchasesOf(MEMBER, 'a6')[0]!.prediction;
 const campaigns = campaignsOf('a6', Date.now());
 const campaign = campaigns.find(each => stateOf(each, Date.now()) === 'e')!;
 const running = campaigns.find(each => stateOf(each, Date.now()) === 'y')!;
+/** Whatever members have said last: they talk on while the screens are looked at. */
+const anyTalk = new RegExp(
+  `^(${TALKS.flat()
+    .map(line => line.replace(/^\d>? /, ''))
+    .join('|')})$`,
+);
 const shownDraw = `第${lastAndNext('a6', Date.now()).last!.place}期开奖结果`;
 const chat = { roomId: '501', type: 'enterRoom' };
 const voice = { roomId: '601', type: 'enterRoom' };
@@ -222,7 +229,7 @@ export const scenes: Scene[] = [
   scene('room-writing', '发送', 'ChatRoomMainView', chat, tap('聊点什么...')),
   scene('room-person', '用户主页', 'ChatRoomRoutingView', { backView: 'ChatRoomMainView', targetUserId: '1002' }),
   scene('room-said', '晚上好，各位。', 'ChatRoomMainView', chat, write('聊点什么...', '晚上好，各位。'), tap('发送')),
-  scene('room-menu', '回复', 'ChatRoomMainView', chat, hold('下次枕头边放支笔。')),
+  scene('room-menu', '回复', 'ChatRoomMainView', chat, hold(anyTalk)),
   scene('room-closed', /关闭|结束/, 'VChatRoomCloseRoomView', { userId: '1002', listTypeParam: 'CHAT' }),
   scene('voice', '申请连麦', 'VChatRoomMainView', voice, hear(voice)),
   scene('voice-person', '用户主页', 'VChatRoomRoutingView', { backView: 'VChatRoomMainView', targetUserId: '1002' }),

@@ -1,5 +1,4 @@
 import { face } from './faces';
-import { filled, globe, glyph, paper, picture as frame } from './glyphs';
 import { bright, mark, onWhite, quiet } from './mark';
 import { color, hue } from './palette';
 import { picture } from './picture';
@@ -23,19 +22,6 @@ const plate = (file: string, [width, height]: Size, share: number, ...more: stri
   );
 };
 
-/** A plate whose sign tells what is to come. */
-const signed = (file: string, [width, height]: Size, sign: typeof paper, size: number) =>
-  picture(
-    file,
-    [width, height],
-    [
-      rect(0, 0, width, height, 0, ground),
-      circle(width * 0.12, height * 0.2, size * 0.12, '#EAF3ED'),
-      circle(width * 0.9, height * 0.82, size * 0.2, '#EAF3ED'),
-      glyph(sign, (width - size) / 2, (height - size) / 2, size, filled(whisper, ground), 2.6),
-    ],
-  );
-
 const silhouette = (paint: string) => circle(50, 40, 17, paint) + path('M14 104c0-25 14-39 36-39s36 14 36 39Z', paint);
 
 export const placeholders = [
@@ -47,9 +33,9 @@ export const placeholders = [
     ellipse(240, 120, 190, 76, 'none', { stroke: '#E6F0EA', 'stroke-width': 2, transform: 'rotate(-14 240 120)' }),
     ellipse(240, 120, 250, 110, 'none', { stroke: '#E6F0EA', 'stroke-width': 2, transform: 'rotate(-14 240 120)' }),
   ),
-  signed('common/post_Nopicture.png', [300, 300], paper, 120),
-  signed('common/post_Nopicture2.png', [270, 170], globe, 84),
-  signed('common/icon_Nopicture_3.png', [240, 240], frame, 100),
+  plate('common/post_Nopicture.png', [300, 300], 0.42),
+  plate('common/post_Nopicture2.png', [270, 170], 0.52),
+  plate('common/icon_Nopicture_3.png', [240, 240], 0.42),
   picture(
     'common/webSite_default.png',
     [710, 169],

@@ -112,9 +112,9 @@ export type RootStackParamList = {
   WinningStreak: undefined;
   CampaignExpert: undefined;
   /** The state as the list that it was opened from knows it. */
-  CampaignExpertDetail: { campaignId?: string; isInProgress?: CampaignState };
-  CampaignExpertRecords: { campaignId?: string };
-  Myparticipation: { campaignId?: string };
+  CampaignExpertDetail: { campaignId?: string | number; isInProgress?: CampaignState };
+  CampaignExpertRecords: { campaignId?: string | number };
+  Myparticipation: { campaignId?: string | number };
   SpecialCodeElection: { dataScurce?: CampaignRecord };
   MyCampaign: undefined;
   // Rooms
@@ -174,7 +174,8 @@ export type RootStackParamList = {
   MessageList: { type?: string };
   MessageListItemDetail: { data?: MessageRecord };
   // User pages
-  PersonalCenter: { targetUserId: string | number };
+  /** What is known of the person shows at once. */
+  PersonalCenter: { targetUserId: string | number; nickname?: string; avatar?: string };
   /** Without an id, the signed-in user's own. */
   FollowFans: { targetUserId?: string | number; screen?: 'follow' | 'fans' | 'recommend' } | undefined;
   /** 1 opens what the user keeps, 2 what the user likes. */

@@ -18,8 +18,11 @@ export function stripTags(value: unknown) {
     .replace(CLOSING_BLOCKS, '\n')
     .replace(/<br\s*\/?>/gi, '\n')
     .replace(/<[^>]*>/g, '');
-  return ENTITIES.reduce((decoded, [entity, character]) => decoded.replace(entity, character), text).trim();
+  return decodeEntities(text).trim();
 }
+
+export const decodeEntities = (text: string) =>
+  ENTITIES.reduce((decoded, [entity, character]) => decoded.replace(entity, character), text);
 
 export const filterHTMLTag = stripTags;
 

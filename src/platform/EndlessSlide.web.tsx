@@ -16,6 +16,12 @@ export function EndlessSlide({ from, to, duration, isRunning, onLayout, children
     return () => run.pause();
   }, [from, to, duration, isRunning]);
 
+  // What is only paused would keep the whole screen in memory.
+  useEffect(() => {
+    const node = view.current as unknown as HTMLElement;
+    return () => node.getAnimations().forEach(run => run.cancel());
+  }, []);
+
   return (
     <View ref={view} style={{ transform: [{ translateX: from }] }} onLayout={onLayout}>
       {children}

@@ -6,7 +6,7 @@ import type { Count, ForumPostRecord, LikeTargetFlag, PostCounts, RelationBatchE
 import { ask } from '@/services/client';
 import { VelToast } from '@/ui/overlays/Toast';
 
-import { tellRefusal } from './calls';
+import { tellFailure } from './calls';
 import { Known, moment } from './Known';
 import { type FollowOptions, followRequest, markCalls } from './markCalls';
 import { openSignIn } from './signIn';
@@ -88,9 +88,10 @@ class Marks {
    */
   toggleLike({ flag, id, ref }: MarkTarget, shown: Mark) {
     return this.change(likeKey(flag, id), !shown.isOn, async isOn => {
-      const { ok } = await markCalls.likeToggleRequest(ref, id, flag);
-      if (ok) VelToast.toast(isOn ? CommonString.LikeOk : CommonString.LikeCancel);
-      return ok;
+      const outcome = await markCalls.likeToggleRequest(ref, id, flag);
+      if (outcome.ok) VelToast.toast(isOn ? CommonString.LikeOk : CommonString.LikeCancel);
+      else if (!outcome.answered) tellFailure(outcome);
+      return outcome.ok;
     });
   }
 
@@ -98,14 +99,14 @@ class Marks {
     return this.change(favouriteKey(flag, id), !shown.isOn, async isOn => {
       const outcome = await markCalls.favoriteToggleRequest(ref, id, flag);
       if (outcome.ok) VelToast.toast(isOn ? CommonString.CollectOk : CommonString.CollectCancel);
-      else tellRefusal(outcome);
+      else tellFailure(outcome);
       return outcome.ok;
     });
   }
 
   follow(userId: string, wanted: boolean, options?: FollowOptions) {
     return this.change(followKey(userId), wanted, async isOn => {
-      const { ok } = await followRequest(userId, isOn, options);
+      const { ok } = await followRequest(userId, isOn, { tellsSilence: true, ...options });
       if (ok) VelToast.toast(isOn ? CommonString.FocusOk : CommonString.FocusCancel);
       return ok;
     });
@@ -124,12 +125,11 @@ class Marks {
     return reaction(() => this.held, askAll, { fireImmediately: true });
   }
 
-  /** Also for one person, whose page opens. */
-  lookUpFollows(userIds: string[]) {
-    const params = { targetUserIdList: [...new Set(userIds)], direct: '1' };
-    return this.learnFollows(
-      ask('relationshipBatchGetList', params).then(outcome => (outcome.ok && outcome.data) || []),
-    );
+  /** Asks whom of them the user follows, and gives the answer. */
+  async lookUpFollows(userIds: string[]) {
+    const answer = ask('relationshipBatchGetList', { targetUserIdList: [...new Set(userIds)], direct: '1' });
+    await this.learnFollows(answer.then(outcome => (outcome.ok && outcome.data) || []));
+    return answer;
   }
 
   /** Learns whom the user follows from an answer that is asked for at this moment. */

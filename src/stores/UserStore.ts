@@ -218,6 +218,8 @@ class Session {
     const lastVisit = await load('hasNewFindTime');
     const body = isEmptyStr(lastVisit) ? { gameType } : { startTime: lastVisit, gameType };
     const outcome = await ask('hasNewFindRequest', body);
+    // Whoever has been there meanwhile has seen it.
+    if ((await load('hasNewFindTime')) !== lastVisit) return;
     if (outcome.ok) emitEvent('hasNewFindRequest', { hasNewFind: outcome.data });
     else if (outcome.answered) emitEvent('hasNewFindRequest', { hasNewFind: false });
   }

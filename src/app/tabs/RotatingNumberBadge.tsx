@@ -54,7 +54,8 @@ const styles = scaled({
     paddingVertical: 4,
     paddingHorizontal: 16,
     borderRadius: 40,
-    backgroundColor: colors.primary,
+    // Dark enough for letters this small.
+    backgroundColor: '#14713A',
   },
   address: { maxWidth: 230, fontSize: pt(11), fontWeight: '700', color: '#FFF7B0' },
   secondLine: { flexDirection: 'row', alignItems: 'center', gap: 6 },

@@ -11,12 +11,12 @@ const BESIDE = 92;
 const moveWidth = SCREEN_WIDTH - calculateResponsiveWidth(BESIDE);
 
 /** The announcements of an area in one moving line. They are HTML, as `useAnnouncements` gives them. */
-export function AnnouncementLine({ texts }: { texts: string[] }) {
+export function AnnouncementLine({ texts }: { texts?: string[] }) {
   const isRunning = useIsFocused();
   return (
     <View style={styles.row}>
       <Image source={notice} style={styles.icon} />
-      <RunTipHtmlNew data={{ content: texts, moveWidth }} isRunning={isRunning} />
+      {texts && <RunTipHtmlNew data={{ content: texts, moveWidth }} isRunning={isRunning} />}
     </View>
   );
 }

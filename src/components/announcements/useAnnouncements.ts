@@ -4,7 +4,7 @@ import { useLoad } from '@/ui/lists/useLoad';
 
 /**
  * What an area of the app announces: "T" for the market and its boards, "H" for the forums and the rooms. With
- * `useOnReturn(reload)` it is fresh at every visit.
+ * `useOnReturn(reload)` it is fresh at every visit. There are no texts before it is known which.
  */
 export function useAnnouncements(area: 'T' | 'H', failed?: (failure: Failure) => void) {
   const { data, loading, reload } = useLoad(async () => {
@@ -12,5 +12,6 @@ export function useAnnouncements(area: 'T' | 'H', failed?: (failure: Failure) =>
     if (!outcome.ok) failed?.(outcome.failure);
     return outcome;
   }, area);
-  return { texts: data?.list?.map(({ announcementDesc = '' }) => announcementDesc) ?? [], loading, reload };
+  const texts = data && (data.list ?? []).map(({ announcementDesc = '' }) => announcementDesc);
+  return { texts, loading, reload };
 }

@@ -11,9 +11,15 @@ type Props = {
 };
 
 /** The picture of somebody who has written something; it leads to that person's page. */
-export function CommentHead({ person: { postUserId, avatar, nickname = '' }, size }: Props) {
+export function CommentHead({ person, size }: Props) {
+  const { postUserId, avatar, nickname = '' } = person;
   return (
-    <Touchable throttle={2000} role="link" aria-label={`${nickname}的主页`} onPress={() => openPerson(postUserId)}>
+    <Touchable
+      throttle={2000}
+      role="link"
+      aria-label={`${nickname}的主页`}
+      onPress={() => openPerson(postUserId, person)}
+    >
       <Avatar path={avatar} size={size} />
     </Touchable>
   );

@@ -11,16 +11,22 @@ import { Text } from '@/ui/Text';
 import type { Votes } from './useVotes';
 import { VoteRows } from './VoteRows';
 
-type Props = { votes: Votes; voteClick: () => void; voteRecordClick: () => void };
+type Props = {
+  votes: Votes;
+  /** What the user has voted for. */
+  own: string;
+  voteClick: () => void;
+  voteRecordClick: () => void;
+};
 
 /** How people vote on the animal of the next draw. It is folded until somebody wants to know. */
-export function AnimalVote({ votes, voteClick, voteRecordClick }: Props) {
+export function AnimalVote({ votes, own, voteClick, voteRecordClick }: Props) {
   const [isOpen, setOpen] = useState(false);
   return (
     <View style={styles.panel}>
       {isOpen && (
         <View style={styles.box}>
-          <VoteRows votes={votes} />
+          <VoteRows votes={votes} own={own} />
           <View style={styles.buttons}>
             <Button title="投票" style={styles.button} titleStyle={styles.title} onPress={voteClick} />
             <Button

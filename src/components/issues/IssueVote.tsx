@@ -17,13 +17,19 @@ export function IssueVote({ gameType = 0, year, issue }: Props) {
   useOnReturn(votes.reload);
   const [isVoting, setVoting] = useState(false);
   const [voted, setVoted] = useState('');
+  /** What the service has taken, and for which issue. */
+  const [taken, setTaken] = useState({ animal: '', issue });
+  const counted = taken.issue === issue ? taken.animal : '';
 
   const vote = async (animal: string) => {
     setVoted(animal);
     setVoting(false);
     if (!year || !issue) return;
     const outcome = await DetailStore.addVoteRequest(gameType, year, issue, animal, 'v');
-    if (outcome.ok) void votes.reload();
+    if (outcome.ok) {
+      setTaken({ animal, issue });
+      void votes.reload();
+    }
     // The sheet is gone: without a word it would look as if the vote counted.
     else tellFailure(outcome);
   };
@@ -32,6 +38,7 @@ export function IssueVote({ gameType = 0, year, issue }: Props) {
     <>
       <AnimalVote
         votes={votes}
+        own={counted}
         voteClick={() => setVoting(true)}
         voteRecordClick={() => navigation.navigate('VotingRecords', { gameType, year, issue })}
       />

@@ -10,14 +10,19 @@ import { percentText } from './percentText';
 import type { Votes } from './useVotes';
 
 /** How the votes on an issue are shared, an animal each. Their places tell the animals. */
-export const VoteRows = ({ votes }: { votes: Votes }) => (
+export const VoteRows = ({ votes, own }: { votes: Votes; own?: string }) => (
   <View style={styles.rows}>
     {!votes.data && <Awaited part={votes} style={styles.awaited} />}
     {Object.entries(votes.data ?? {}).map(([key, { vote = 0, rate = 0 }], place) => (
       <View key={key} style={styles.row} testID="vote-row">
-        <Text style={styles.animal}>{animalType[place]}</Text>
+        <Text
+          style={[styles.animal, key === own && styles.own]}
+          aria-label={key === own ? `已投${animalType[place]}` : undefined}
+        >
+          {animalType[place]}
+        </Text>
         <View style={styles.bar}>
-          <View style={[styles.filled, { width: `${rate * 100}%` }]} />
+          <View style={[styles.filled, key === own && styles.ownFilled, { width: `${rate * 100}%` }]} />
           <Text style={styles.percent}>{`${percentText(rate)}% `}</Text>
         </View>
         <Text style={styles.count} numberOfLines={1} adjustsFontSizeToFit>
@@ -43,6 +48,8 @@ const styles = scaled({
     backgroundColor: colors.field,
   },
   filled: { position: 'absolute', left: 0, height: 30, backgroundColor: '#A9E8B8' },
+  own: { color: colors.primary, fontWeight: '700' },
+  ownFilled: { backgroundColor: colors.primary },
   percent: { paddingRight: 8, textAlign: 'right', fontSize: 20, lineHeight: 30, color: colors.text },
   count: { width: 76, textAlign: 'right', fontSize: 24, lineHeight: 34, color: colors.textSoft },
 });

@@ -47,15 +47,21 @@ export function ColorfulBall({ ballTextContent = '', textContent, icon = 'red', 
   return <Ball text={text} caption={textContent} color={color} size={size} />;
 }
 
-/** Shows another number every moment until the real one replaces it. */
+/** Shows another number every moment until the real one replaces it: faint, so that nobody takes it for drawn. */
 function RollingBall({ size }: { size?: number }) {
   const [{ text, caption }, roll] = useState(randomBall);
   useEffect(() => {
     const timer = setInterval(() => roll(randomBall()), ROLL_INTERVAL);
     return () => clearInterval(timer);
   }, []);
-  return <Ball text={text} caption={caption} color={getBallColor(text)} size={size} />;
+  return (
+    <View style={styles.rolling}>
+      <Ball text={text} caption={caption} color={getBallColor(text)} size={size} />
+    </View>
+  );
 }
+
+const styles = scaled({ rolling: { opacity: 0.35 } });
 
 const anyOf = <T,>(list: readonly T[]) => list[Math.floor(Math.random() * list.length)]!;
 const randomBall = () => ({
@@ -65,8 +71,9 @@ const randomBall = () => ({
 
 type BallProps = { text?: string; caption?: string; color: BallColor | string; size?: number };
 
-/** Wider than two digits, like "3尾". */
+/** Wider than two digits, like "3尾", and as wide as three characters. */
 const WORD = /^(?=.*[\u4E00-\u9FA5])../;
+const LONG_WORD = /^(?=.*[\u4E00-\u9FA5]).../;
 
 /** A ball in any colour; one that has none of the waves is grey. */
 export const Ball = memo(function Ball({ text = '', caption, color, size = 82 }: BallProps) {
@@ -74,7 +81,12 @@ export const Ball = memo(function Ball({ text = '', caption, color, size = 82 }:
   return (
     <View style={styles.box}>
       <View style={[styles.ball, { borderColor: RING[color] ?? '#9A9DA6' }]}>
-        <Text style={[styles.number, WORD.test(text) && styles.word]}>{text}</Text>
+        <Text
+          style={[styles.number, WORD.test(text) && styles.word, LONG_WORD.test(text) && styles.longWord]}
+          numberOfLines={1}
+        >
+          {text}
+        </Text>
       </View>
       <View style={styles.shine} />
       {!!caption && (
@@ -123,6 +135,7 @@ const drawStyles = (size: number) =>
       color: ColorConfig.findColor('lottery_ball_text'),
     },
     word: { fontSize: size * 0.32 },
+    longWord: { fontSize: size * 0.22 },
     caption: {
       marginTop: size * 0.04,
       fontSize: size * 0.34,

@@ -1,5 +1,6 @@
-import { useEffect, useRef } from 'react';
-import { ScrollView } from 'react-native';
+import { LinearGradient } from 'expo-linear-gradient';
+import { useEffect, useRef, useState } from 'react';
+import { ScrollView, View } from 'react-native';
 
 import { colors } from '@/lib/colors';
 import type { LotteryTypeCode } from '@/lib/records';
@@ -23,6 +24,8 @@ const SIGNS = ['hk6', 'tw6', 'kl8'];
 /** Lotteries in a row that scrolls sideways; the current one comes to the middle as far as the row's ends allow. */
 export function GameTypeChips({ entries, current, onPress }: Props) {
   const scroll = useRef<ScrollView>(null);
+  /** Whether the row stands at one of its ends. */
+  const [isAt, setAt] = useState({ left: true, right: false });
   const place = entries.findIndex(({ gameTypeCode }) => gameTypeCode === current);
 
   const showCurrent = (animated: boolean) => {
@@ -33,22 +36,37 @@ export function GameTypeChips({ entries, current, onPress }: Props) {
   useEffect(() => showCurrent(true), [place]); // eslint-disable-line react-hooks/exhaustive-deps
 
   return (
-    <ScrollView
-      ref={scroll}
-      horizontal
-      scrollEnabled={entries.length > VISIBLE}
-      showsHorizontalScrollIndicator={false}
-      style={styles.bar}
-      contentContainerStyle={styles.row}
-      onContentSizeChange={() => showCurrent(false)}
-      role="tablist"
-    >
-      {entries.map(entry => (
-        <Chip key={entry.gameTypeCode} entry={entry} isCurrent={entry.gameTypeCode === current} onPress={onPress} />
-      ))}
-    </ScrollView>
+    <View>
+      <ScrollView
+        ref={scroll}
+        horizontal
+        onScroll={({ nativeEvent: { contentOffset, contentSize, layoutMeasurement } }) => {
+          const left = contentOffset.x < 1;
+          const right = contentOffset.x + layoutMeasurement.width > contentSize.width - 1;
+          if (left !== isAt.left || right !== isAt.right) setAt({ left, right });
+        }}
+        scrollEventThrottle={32}
+        scrollEnabled={entries.length > VISIBLE}
+        showsHorizontalScrollIndicator={false}
+        style={styles.bar}
+        contentContainerStyle={styles.row}
+        onContentSizeChange={() => showCurrent(false)}
+        role="tablist"
+      >
+        {entries.map(entry => (
+          <Chip key={entry.gameTypeCode} entry={entry} isCurrent={entry.gameTypeCode === current} onPress={onPress} />
+        ))}
+      </ScrollView>
+      {!isAt.left && <LinearGradient colors={[colors.page, CLEAR]} {...ACROSS} style={[styles.fade, styles.left]} />}
+      {!isAt.right && entries.length > VISIBLE && (
+        <LinearGradient colors={[CLEAR, colors.page]} {...ACROSS} style={[styles.fade, styles.right]} />
+      )}
+    </View>
   );
 }
+
+const CLEAR = `${colors.page}00`;
+const ACROSS = { start: { x: 0, y: 0 }, end: { x: 1, y: 0 } };
 
 type ChipProps = { entry: GameTypeEntry; isCurrent: boolean; onPress: (entry: GameTypeEntry) => void };
 
@@ -73,6 +91,9 @@ function Chip({ entry, isCurrent, onPress }: ChipProps) {
 }
 
 const styles = scaled({
+  fade: { position: 'absolute', top: 0, bottom: 0, width: 48, pointerEvents: 'none' },
+  left: { left: 0 },
+  right: { right: 0 },
   bar: { flexGrow: 0, backgroundColor: colors.page },
   // The room above and below them answers too.
   row: { gap: GAP, paddingVertical: 12, paddingHorizontal: END },

@@ -11,11 +11,14 @@ import { Text } from '@/ui/Text';
 type Props = {
   /** The place among the popular. Who has none stands at 0 or -1. */
   rankNum?: number | string;
+  /** It is on its way: its room is kept. */
+  loading?: boolean;
   focusClick: () => void;
 };
 
 /** How popular an author is, and the way to others who are. */
-export function DetailRank({ rankNum, focusClick }: Props) {
+export function DetailRank({ rankNum, loading, focusClick }: Props) {
+  if (loading) return <View style={styles.room} />;
   if (!(Number(rankNum) > 0)) return null;
   return (
     <View style={styles.row}>
@@ -32,6 +35,7 @@ export function DetailRank({ rankNum, focusClick }: Props) {
 }
 
 const styles = scaled({
+  room: { height: pt(35), marginVertical: 10 },
   row: {
     height: pt(35),
     marginVertical: 10,

@@ -4,9 +4,14 @@ import { throttled } from '@/ui/hooks/useThrottle';
 import { navigationRef } from '@/ui/screens/navigation';
 
 /**
- * Opens somebody's public page, also from another one, but not twice for a double tap. Whoever has no id has no page.
+ * Opens somebody's public page, also from another one, but not twice for a double tap. Whoever has no id has no page. It
+ * begins with what is `known` of the person.
  */
-export const openPerson = throttled((targetUserId?: string | number) => {
+export const openPerson = throttled((targetUserId?: string | number, known: Known = {}) => {
   if (!targetUserId || !navigationRef.isReady()) return;
-  navigationRef.dispatch(StackActions.push('PersonalCenter', { targetUserId: String(targetUserId) }));
+  const { nickname, avatar } = known;
+  const params = { targetUserId: String(targetUserId), nickname, avatar };
+  navigationRef.dispatch(StackActions.push('PersonalCenter', params));
 });
+
+type Known = { nickname?: string; avatar?: string };

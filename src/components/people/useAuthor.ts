@@ -15,7 +15,12 @@ export function useAuthor(userId = '', isRanked: boolean) {
   useEffect(() => {
     if (userId && reader) void MarkStore.lookUpFollows([userId]);
   }, [userId, reader]);
-  return { userId, profile: profile.data, place: places.data?.[POPULARITY]?.position };
+  return {
+    userId,
+    profile: profile.data,
+    place: places.data?.[POPULARITY]?.position,
+    isPlaceAwaited: isRanked && places.loading,
+  };
 }
 
 export type Author = ReturnType<typeof useAuthor>;

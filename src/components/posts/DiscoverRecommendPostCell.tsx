@@ -5,7 +5,7 @@ import { View } from 'react-native';
 import { colors } from '@/lib/colors';
 import { containsHtml, isEmptyStr } from '@/lib/texts';
 import { MarkStore } from '@/stores';
-import { HtmlText } from '@/ui/html/HtmlText';
+import { Excerpt } from '@/ui/html/Excerpt';
 import { PlayIcon } from '@/ui/icons/icons';
 import { ShapedImage } from '@/ui/pictures/ShapedImage';
 import { calculateResponsiveWidth, scaled } from '@/ui/sizing';
@@ -57,12 +57,11 @@ function Media({ path }: { path: string }) {
 /** Plain texts show whole where they are all there is; others show their first two lines. */
 const Body = ({ content, isShort }: { content: string; isShort: boolean }) =>
   containsHtml(content) ? (
-    <HtmlText
+    <Excerpt
       html={content}
-      width={calculateResponsiveWidth(311)}
       fontSize={calculateResponsiveWidth(28)}
       lineHeight={LINE}
-      maxHeight={2 * LINE}
+      lines={2}
       color={colors.textSoft}
     />
   ) : (

@@ -1,7 +1,7 @@
 import { memo } from 'react';
 
 import { colors } from '@/lib/colors';
-import { HtmlText } from '@/ui/html/HtmlText';
+import { Excerpt } from '@/ui/html/Excerpt';
 import { calculateResponsiveWidth } from '@/ui/sizing';
 
 const LINE = calculateResponsiveWidth(44);
@@ -10,13 +10,6 @@ const LINE = calculateResponsiveWidth(44);
 export const PostExcerpt = memo(function PostExcerpt({ html }: { html: string }) {
   if (!html) return null;
   return (
-    <HtmlText
-      html={html}
-      width={calculateResponsiveWidth(660)}
-      fontSize={calculateResponsiveWidth(28)}
-      lineHeight={LINE}
-      maxHeight={3 * LINE}
-      color={colors.textSoft}
-    />
+    <Excerpt html={html} fontSize={calculateResponsiveWidth(28)} lineHeight={LINE} lines={3} color={colors.textSoft} />
   );
 });

@@ -7,7 +7,7 @@ import { CommentIcon, EyeIcon, ThumbIcon } from '@/ui/icons/icons';
 import { calculateResponsiveWidth, scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
 
-import { LotteryIcon } from '../lotteries/LotteryIcon';
+import { LotterySign } from '../lotteries/LotterySign';
 
 type Props = {
   likes?: Count;
@@ -25,8 +25,7 @@ export const PostFooter = ({ likes, comments, reads, code, name }: Props) => (
     <Counter icon={CommentIcon} label="评论" value={comments} />
     <Counter icon={EyeIcon} label="阅读" value={reads} />
     <View style={styles.lottery}>
-      {!!code && <LotteryIcon code={code} size={32} />}
-      {!!name && <Text style={styles.text}>{name}</Text>}
+      <LotterySign code={code} name={name} />
     </View>
   </View>
 );
@@ -44,5 +43,5 @@ const styles = scaled({
   footer: { flexDirection: 'row', alignItems: 'center', gap: 40 },
   counter: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   text: { fontSize: 26, lineHeight: 36, color: colors.textFaint },
-  lottery: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', gap: 8 },
+  lottery: { flex: 1, alignItems: 'flex-end' },
 });

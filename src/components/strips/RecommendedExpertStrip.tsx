@@ -28,7 +28,7 @@ type Props = {
 export function RecommendedExpertStrip({ onTabChanged }: Props) {
   const navigation = useNavigation();
   const { excellentPeopleList } = LiveChatStore;
-  const { data } = useLoad(loadExperts, '', excellentPeopleList.length ? excellentPeopleList : undefined);
+  const { data, loading } = useLoad(loadExperts, '', excellentPeopleList.length ? excellentPeopleList : undefined);
   const open = useThrottle(
     onTabChanged ?? (({ userId }: TalentRecord) => navigation.navigate('PersonalCenter', { targetUserId: userId })),
     1000,
@@ -36,6 +36,8 @@ export function RecommendedExpertStrip({ onTabChanged }: Props) {
   return (
     <Strip
       title="推荐大神"
+      loading={loading}
+      height={236}
       rows={data ?? []}
       keyOf={({ userId }) => userId}
       renderRow={person => (

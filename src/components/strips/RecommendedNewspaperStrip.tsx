@@ -24,11 +24,13 @@ type Props = {
 /** Newspapers that the site recommends for a lottery. */
 export function RecommendedNewspaperStrip({ dataLotteryType = 'a6', onTabChanged }: Props) {
   const [code] = useState(() => dataLotteryType || LotteryStore.choseLotteryType || 'a6');
-  const { data } = useLoad(() => SingletonStore.requestKvTkRecommend(DomainSimpleStore.manageSiteId, code));
+  const { data, loading } = useLoad(() => SingletonStore.requestKvTkRecommend(DomainSimpleStore.manageSiteId, code));
   const open = onTabChanged ?? openIssue;
   return (
     <Strip
       title="推荐图纸"
+      loading={loading}
+      height={210}
       rows={data?.issueList ?? []}
       keyOf={({ targetId = '' }) => String(targetId)}
       renderRow={issue => (

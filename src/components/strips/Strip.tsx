@@ -2,7 +2,7 @@ import type { ReactElement } from 'react';
 import { FlatList, View } from 'react-native';
 
 import { colors } from '@/lib/colors';
-import { scaled } from '@/ui/sizing';
+import { calculateResponsiveWidth, scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
 
 type Props<T> = {
@@ -10,11 +10,15 @@ type Props<T> = {
   rows: T[];
   keyOf: (row: T) => string;
   renderRow: (row: T) => ReactElement;
+  /** They are on their way: their room is kept. */
+  loading: boolean;
+  /** Of a card, in design units. */
+  height: number;
 };
 
-/** Cards side by side under a title. Without any it takes no room. */
-export function Strip<T>({ title, rows, keyOf, renderRow }: Props<T>) {
-  if (!rows.length) return null;
+/** Cards side by side under a title. When there are none it takes no room. */
+export function Strip<T>({ title, rows, keyOf, renderRow, loading, height }: Props<T>) {
+  if (!rows.length) return loading ? <View style={{ height: calculateResponsiveWidth(height + AROUND) }} /> : null;
   return (
     <View style={styles.strip}>
       <Text style={styles.title} role="heading">
@@ -32,6 +36,9 @@ export function Strip<T>({ title, rows, keyOf, renderRow }: Props<T>) {
     </View>
   );
 }
+
+/** The title, and what is free around it and the cards. */
+const AROUND = 108;
 
 const styles = scaled({
   strip: { paddingVertical: 20 },

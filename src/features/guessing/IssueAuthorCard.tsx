@@ -18,7 +18,7 @@ export function IssueAuthorCard({ author: { userId, profile }, postTime, history
   const navigation = useNavigation();
   const open = (action: ActionType) => {
     if (action === 'history_bbs') navigation.navigate('HistoricalBBSPosts', { postUserId: userId, historyPostType });
-    else openPerson(userId);
+    else openPerson(userId, profile);
   };
   return (
     <AuthorHeaderCard

@@ -52,7 +52,11 @@ export const HotGraphicSolutionGroupCell = memo(function HotGraphicSolutionGroup
         </View>
       ) : (
         <View style={styles.solution}>
-          <Touchable role="link" aria-label={`${nickname ?? ''}的主页`} onPress={() => openPerson(postUserId)}>
+          <Touchable
+            role="link"
+            aria-label={`${nickname ?? ''}的主页`}
+            onPress={() => openPerson(postUserId, popularGraphic)}
+          >
             <Avatar path={avatar} size={60} />
           </Touchable>
           <View style={styles.content}>

@@ -36,7 +36,7 @@ export const CommentListItemCell = observer(function CommentListItemCell(props: 
       time={getTimeDifference(msgTime)}
       end={<AttachedPicture attachments={msgObj.attachments} />}
       onPress={() => onGalleryClick(data)}
-      onPersonPress={() => openPerson(userInfo?.userId ?? msgObj.userId)}
+      onPersonPress={() => openPerson(userInfo?.userId ?? msgObj.userId, userInfo)}
     >
       <View style={styles.comment}>
         {!!msgObj.content && (

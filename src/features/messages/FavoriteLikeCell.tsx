@@ -18,6 +18,6 @@ export const FavoriteLikeCell = ({
     text={title}
     time={getTimeDifference(msgTime)}
     end={<AttachedPicture attachments={msgObj.attachments} />}
-    onPress={() => openPerson(msgObj.userId)}
+    onPress={() => openPerson(msgObj.userId, { nickname: msgObj.nickname, avatar: msgObj.img })}
   />
 );

@@ -29,7 +29,7 @@ export const FollowerCell = observer(function FollowerCell({ item: { title, msgT
       vipLevel={vipLevel}
       text={title}
       time={getTimeDifference(msgTime)}
-      onPress={() => openPerson(userId)}
+      onPress={() => openPerson(userId, userInfo)}
       end={
         <FollowButton
           userId={userId}

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { colors } from '@/lib/colors';
 import type { MessageRecord } from '@/lib/records';
 import { Touchable } from '@/ui/buttons/Touchable';
-import { HtmlText } from '@/ui/html/HtmlText';
+import { Excerpt } from '@/ui/html/Excerpt';
 import { ChevronIcon } from '@/ui/icons/icons';
 import { calculateResponsiveWidth, scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
@@ -24,12 +24,11 @@ export const MessageListItemCell = ({ data, onGalleryClick }: Props) => (
       <Text style={styles.date}>{formateDate(data.msgTime)}</Text>
     </View>
     <View style={styles.content}>
-      <HtmlText
+      <Excerpt
         html={data.content ?? ''}
-        width={calculateResponsiveWidth(650)}
         fontSize={calculateResponsiveWidth(30)}
         lineHeight={LINE}
-        maxHeight={3 * LINE}
+        lines={3}
         color={colors.textSoft}
       />
     </View>

@@ -24,7 +24,7 @@ export function TalentUserCell({ item, followClick }: Props) {
       vipLevel={vipLevel}
       text={userRemark}
       time={isEmptyStr(lastPublishTime) ? '' : getTimeDifference(lastPublishTime!)}
-      onPersonPress={() => openPerson(userId)}
+      onPersonPress={() => openPerson(userId, item)}
       end={
         <FollowButton
           userId={userId}

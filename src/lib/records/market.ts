@@ -278,7 +278,8 @@ export const campaignEntry = record<CampaignEntry>({
 
 /** A contest in which people earn the standing of an expert. */
 export type CampaignRecord = {
-  campaignId?: string;
+  /** It goes back as it came. */
+  campaignId?: string | number;
   campaignName?: string;
   predictionTypeName?: string;
   startIssue?: string;
@@ -293,7 +294,7 @@ export type CampaignRecord = {
 };
 
 export const campaign = record<CampaignRecord>({
-  campaignId: text,
+  campaignId: textOrNumber,
   campaignName: text,
   predictionTypeName: text,
   startIssue: text,

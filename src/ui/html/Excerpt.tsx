@@ -1,36 +1,29 @@
-import { LinearGradient } from 'expo-linear-gradient';
-import { type PropsWithChildren, useState } from 'react';
-import { PixelRatio, View } from 'react-native';
+import { memo, useMemo } from 'react';
 
 import { colors } from '@/lib/colors';
 
 import { Text } from '../Text';
+import { inlinePieces } from './inlinePieces';
 
-type Props = PropsWithChildren<{ maxHeight: number; fontSize: number; lineHeight?: number; color: string }>;
+type Props = {
+  html: string;
+  lines: number;
+  /** Both in points. */
+  fontSize: number;
+  lineHeight: number;
+  color?: string;
+};
 
-/** The beginning of a text on a white card. A line limit would break the lines at every coloured or bold word. */
-export function Excerpt({ maxHeight, fontSize, lineHeight = fontSize, color, children }: Props) {
-  const [isCut, setCut] = useState(false);
-  const line = wholePixels(lineHeight);
-  const room = Math.round(maxHeight / lineHeight) * line;
+/** The beginning of an HTML text, with its colours. Cut as one text, it ends behind a word, and needs no renderer. */
+export const Excerpt = memo(function Excerpt({ html, lines, color = colors.text, ...size }: Props) {
+  const pieces = useMemo(() => inlinePieces(html), [html]);
   return (
-    <View style={{ maxHeight: room, overflow: 'hidden' }}>
-      <View onLayout={({ nativeEvent }) => setCut(nativeEvent.layout.height > room + 1)}>{children}</View>
-      {isCut && (
-        <LinearGradient
-          colors={FADE}
-          start={{ x: 0, y: 0 }}
-          end={{ x: 0.5, y: 0 }}
-          style={{ position: 'absolute', right: 0, top: room - line, width: 2 * fontSize }}
-        >
-          <Text style={{ fontSize, lineHeight, color, textAlign: 'right' }}>…</Text>
-        </LinearGradient>
-      )}
-    </View>
+    <Text style={[size, { color }]} numberOfLines={lines}>
+      {pieces.map(({ text, ...look }, index) => (
+        <Text key={index} style={look}>
+          {text}
+        </Text>
+      ))}
+    </Text>
   );
-}
-
-/** As high as Android makes a line. */
-const wholePixels = (points: number) => Math.ceil(points * PixelRatio.get()) / PixelRatio.get();
-
-const FADE = ['#FFFFFF00', colors.white] as const;
+});

@@ -12,7 +12,6 @@ import { View } from 'react-native';
 import { colors } from '@/lib/colors';
 
 import { openLink } from '../sharing/openLink';
-import { Excerpt } from './Excerpt';
 import { sanitizeHtml } from './html';
 
 /** All lengths in points. */
@@ -23,8 +22,6 @@ type Props = {
   lineHeight?: number;
   color?: string;
   fontWeight?: '400' | '500' | '600' | '700';
-  /** Cuts an excerpt: so many lines times the line height. */
-  maxHeight?: number;
   /** Styles by tag name. Make them outside the component: new ones mean reading the HTML again. */
   tagStyles?: MixedStyleRecord;
 };
@@ -48,7 +45,7 @@ const whole = { overflow: 'hidden' } as const;
 const elementProps = { a: { onPress: (_: unknown, address: string) => void openLink(address) } };
 
 /** What `HtmlText` shows once the renderer is there. */
-export default memo(function HtmlView({ html, width, maxHeight, tagStyles = NO_STYLES, ...look }: Props) {
+export default memo(function HtmlView({ html, width, tagStyles = NO_STYLES, ...look }: Props) {
   const { fontSize = 14, lineHeight, color = colors.text, fontWeight } = look;
   const source = useMemo(() => ({ html: sanitizeHtml(html, width) }), [html, width]);
   const baseStyle = useMemo(
@@ -56,23 +53,23 @@ export default memo(function HtmlView({ html, width, maxHeight, tagStyles = NO_S
     [fontSize, lineHeight, color, fontWeight],
   );
 
-  const text = (
-    <TRenderEngineProvider
-      baseStyle={baseStyle}
-      tagsStyles={tagStyles}
-      customHTMLElementModels={oldTags}
-      emSize={fontSize}
-    >
-      <RenderHTMLConfigProvider
-        defaultTextProps={textProps}
-        renderersProps={elementProps}
-        enableExperimentalMarginCollapsing
-        enableExperimentalBRCollapsing
+  return (
+    <View style={whole}>
+      <TRenderEngineProvider
+        baseStyle={baseStyle}
+        tagsStyles={tagStyles}
+        customHTMLElementModels={oldTags}
+        emSize={fontSize}
       >
-        <RenderHTMLSource source={source} contentWidth={width} />
-      </RenderHTMLConfigProvider>
-    </TRenderEngineProvider>
+        <RenderHTMLConfigProvider
+          defaultTextProps={textProps}
+          renderersProps={elementProps}
+          enableExperimentalMarginCollapsing
+          enableExperimentalBRCollapsing
+        >
+          <RenderHTMLSource source={source} contentWidth={width} />
+        </RenderHTMLConfigProvider>
+      </TRenderEngineProvider>
+    </View>
   );
-  if (!maxHeight) return <View style={whole}>{text}</View>;
-  return <Excerpt {...{ maxHeight, fontSize, lineHeight, color }}>{text}</Excerpt>;
 });

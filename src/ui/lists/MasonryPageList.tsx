@@ -1,5 +1,5 @@
 import type { ComponentProps, ReactNode } from 'react';
-import { View } from 'react-native';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
 
 import { scaled, SCREEN_HEIGHT } from '../sizing';
 import { ListEnd } from './ListEnd';
@@ -18,6 +18,7 @@ type Props<T> = {
   emptyText?: string;
   failedText?: string;
   columns?: 1 | 2;
+  contentContainerStyle?: StyleProp<ViewStyle>;
 } & Pick<ComponentProps<typeof WindowedScroll>, 'header' | 'stickyHeader' | 'ref'>;
 
 /** A `PageList` in columns that are filled in turn, for cards of different heights. A part of its head can stay in sight. */
@@ -28,6 +29,7 @@ export function MasonryPageList<T extends object>({
   emptyText,
   failedText,
   columns = 2,
+  contentContainerStyle,
   ...page
 }: Props<T>) {
   const { rows, keyOf, loading, ended, failed, failure, refresh, next, retry } = pages;
@@ -42,7 +44,7 @@ export function MasonryPageList<T extends object>({
       onEndNear={next}
       onContentSizeChange={fill}
       refreshControl={refreshControl}
-      contentContainerStyle={!rows.length && styles.filled}
+      contentContainerStyle={[contentContainerStyle, !rows.length && styles.filled]}
     >
       {rows.length ? (
         <>

@@ -134,15 +134,16 @@ export class Pager<T> {
     const before = page === 1 ? [] : this.state.rows;
     const joined = joinPages(before, rows, this.keyOf);
     const isBarren = joined.length === before.length;
+    // Nobody could scroll to the end of a page that adds nothing.
+    const goesOn = more && isBarren && barren < BARREN_PAGES;
     this.set({
       rows: joined,
       page,
       mark: mark ?? (page === 1 ? undefined : this.state.mark),
-      ended: !more || isBarren,
+      ended: !goesOn && (!more || isBarren),
       asking: 0,
     });
-    // Nobody could scroll to the end of a page that adds nothing.
-    return more && isBarren && barren < BARREN_PAGES ? this.ask(page + 1, barren + 1) : true;
+    return goesOn ? this.ask(page + 1, barren + 1) : true;
   }
 
   /** Whether these are the very rows with which a longer list begins. */

@@ -1,12 +1,17 @@
 import { useVideoPlayer, type VideoPlayer, VideoView } from 'expo-video';
-import { type Ref, useEffect, useImperativeHandle } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { type Ref, useEffect, useImperativeHandle, useState } from 'react';
+import { Platform, StyleSheet, View } from 'react-native';
 
 import { colors } from '@/lib/colors';
 
+import { Button } from '../buttons/Button';
 import { Touchable } from '../buttons/Touchable';
+import { scaled } from '../sizing';
+import { Text } from '../Text';
 
 export type VideoHandle = { stopVideo: () => void; resumeVideo: () => void };
+
+type FilmProps = Props & { onRetry: () => void };
 
 type Props = {
   videoUrl?: string;
@@ -25,9 +30,15 @@ type Props = {
 };
 
 /** A video that starts by itself and fills the room that it is given; silent, unless its caller says else. */
-export function VideoPlayerView({ videoUrl = '', disableInteraction = false, onVideoPress, ...options }: Props) {
+export function VideoPlayerView(props: Props) {
+  const [attempt, setAttempt] = useState(0);
+  return <Film key={attempt} {...props} onRetry={() => setAttempt(attempt + 1)} />;
+}
+
+function Film({ videoUrl = '', disableInteraction = false, onVideoPress, onRetry, ...options }: FilmProps) {
   const { paused = false, volume = 0, controls = false, rounded = false, ref } = options;
   const player = useVideoPlayer(videoUrl || null);
+  const [hasFailed, setFailed] = useState(false);
 
   useEffect(() => {
     Object.assign(player, { volume, muted: volume === 0 });
@@ -35,8 +46,16 @@ export function VideoPlayerView({ videoUrl = '', disableInteraction = false, onV
   }, [player, volume]);
 
   useEffect(() => {
+    // A browser throws when it is to play what it can't, so it begins once it can.
+    let isDue = Platform.OS === 'web' && !paused && player.status !== 'readyToPlay';
     if (paused) player.pause();
-    else player.play();
+    else if (!isDue) player.play();
+    const subscription = player.addListener('statusChange', ({ status }) => {
+      setFailed(status === 'error');
+      if (isDue && status === 'readyToPlay') player.play();
+      isDue &&= status !== 'readyToPlay';
+    });
+    return () => subscription.remove();
   }, [player, paused]);
 
   useImperativeHandle(ref, () => ({ stopVideo: () => player.pause(), resumeVideo: () => player.play() }), [player]);
@@ -51,6 +70,12 @@ export function VideoPlayerView({ videoUrl = '', disableInteraction = false, onV
         // Android draws a film on a surface of its own, which no frame cuts; as a texture it costs more power.
         surfaceType={rounded ? 'textureView' : 'surfaceView'}
       />
+      {hasFailed && (
+        <View style={[StyleSheet.absoluteFill, styles.failure]}>
+          <Text style={styles.reason}>视频无法播放</Text>
+          <Button title="重试" style={styles.retry} onPress={onRetry} />
+        </View>
+      )}
       {disableInteraction && (
         <Touchable still exact style={StyleSheet.absoluteFill} onPress={() => onVideoPress?.(videoUrl)} />
       )}
@@ -73,7 +98,10 @@ function takeTheFloor(player: VideoPlayer) {
   };
 }
 
-const styles = StyleSheet.create({
+const styles = scaled({
   box: { flex: 1, backgroundColor: colors.black },
   video: { width: '100%', height: '100%' },
+  failure: { alignItems: 'center', justifyContent: 'center', gap: 24, backgroundColor: colors.black },
+  reason: { fontSize: 28, lineHeight: 40, color: colors.white },
+  retry: { height: 64, paddingHorizontal: 48 },
 });

@@ -35,6 +35,7 @@ export function QRPicture({ link, size, codeRef }: { link: string; size: number;
 export function useQRSaving(filePrefix: string, onSaved?: () => void) {
   const codeRef: CodeRef = useRef(null);
   const [saving, run] = useBusy();
+  const savedAt = useRef(-Infinity);
 
   const save = async () => {
     if (!codeRef.current) return VelToast.toast(CommonString.QRCodeNotReady);
@@ -47,8 +48,17 @@ export function useQRSaving(filePrefix: string, onSaved?: () => void) {
       VelToast.toast(CommonString.SaveQRCodeFailed);
     }
   };
-  return { codeRef, saving, save: () => run(save) };
+  /** The second tap of two may come when the picture is saved already. */
+  const saveOnce = () =>
+    run(async () => {
+      if (performance.now() - savedAt.current < REST) return;
+      await save();
+      savedAt.current = performance.now();
+    });
+  return { codeRef, saving, save: saveOnce };
 }
+
+const REST = 1000;
 
 /** A code that is taken off the screen meanwhile never answers. */
 const LONGEST_DRAWING = 8000;

@@ -57,9 +57,13 @@ export async function downloadImageToAlbum(address: string) {
   }
 }
 
-/** The gallery shows the name. Nothing of the address goes into it: that may hold anything. */
-const madeUpName = (prefix: string, ending: string) =>
-  `${prefix}_${Date.now()}${Math.random().toString().slice(2, 6)}.${ending}`;
+let latest = 0;
+
+/** The gallery shows the name. Nothing of the address goes into it: that may hold anything. No two are the same. */
+const madeUpName = (prefix: string, ending: string) => {
+  latest = Math.max(Date.now(), latest + 1);
+  return `${prefix}_${latest}.${ending}`;
+};
 
 const ENDING = /^data:image\/(png|gif|webp)|^(?!data:)[^?#]+\.(png|gif|webp)(?=$|[?#])/i;
 

@@ -9,8 +9,8 @@ import { Button } from '@/ui/buttons/Button';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { NoContent } from '@/ui/lists/NoContent';
 import { useLoad } from '@/ui/lists/useLoad';
+import { BottomBar } from '@/ui/screens/BottomBar';
 import { CommonPageLayout } from '@/ui/screens/CommonPageLayout';
-import { SystemBarRoom } from '@/ui/screens/SystemBarRoom';
 import { scaled } from '@/ui/sizing';
 import { Spinner } from '@/ui/Spinner';
 import { Text } from '@/ui/Text';
@@ -50,7 +50,7 @@ export default function ModifyUserPictureView() {
               <NoContent {...avatars} failedText="获取头像列表失败" onRetry={avatars.reload} />
             )}
           </ScrollView>
-          <View style={styles.foot}>
+          <BottomBar style={styles.foot}>
             <Button
               title="确定更换"
               onPress={save.submit}
@@ -58,11 +58,9 @@ export default function ModifyUserPictureView() {
               restingColor={colors.field}
               disabled={!isChanged}
               busy={save.sending}
-              style={styles.submit}
               titleStyle={!isChanged && styles.resting}
             />
-            <SystemBarRoom />
-          </View>
+          </BottomBar>
         </>
       )}
     </CommonPageLayout>
@@ -88,7 +86,7 @@ function Choice({ label, path, isChosen, isCurrent, onPress }: ChoiceProps) {
 
 const styles = scaled({
   spinner: { flex: 1 },
-  content: { paddingTop: 40, paddingBottom: 200 },
+  content: { paddingVertical: 40 },
   preview: { alignSelf: 'center' },
   grid: { flexDirection: 'row', flexWrap: 'wrap', paddingTop: 24, paddingHorizontal: 32 },
   cell: { width: '33.33%', alignItems: 'center', paddingVertical: 20 },
@@ -108,8 +106,6 @@ const styles = scaled({
     backgroundColor: colors.primary,
   },
   badgeText: { fontSize: 20, lineHeight: 30, fontWeight: '700', color: colors.white },
-  // It floats over the pictures.
-  foot: { position: 'absolute', left: 32, right: 32, bottom: 40 },
-  submit: { boxShadow: '0 2px 12px rgba(0, 0, 0, 0.15)' },
+  foot: { paddingVertical: 20, paddingHorizontal: 32 },
   resting: { color: '#AEAEB1' },
 });

@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 
 import { ListView } from '@/components/predictions/ListView';
+import { CommonString } from '@/lib/constants';
 import type { CampaignRecord } from '@/lib/records';
 import { LotteryStore } from '@/stores';
 import { scaled } from '@/ui/sizing';
@@ -19,7 +20,8 @@ export const CampaignList = observer(function CampaignList({ call, tagColor }: P
     <ListView
       call={call}
       tab={LotteryStore.choseGameType?.gameType}
-      keyOf={({ campaignId }) => campaignId}
+      waiting={CommonString.LoadMoreList}
+      keyOf={({ campaignId = '' }) => String(campaignId)}
       renderItem={({ item }) => <CampaignExpertItem item={item} onPress={open} tagColor={tagColor} />}
       contentContainerStyle={styles.list}
     />

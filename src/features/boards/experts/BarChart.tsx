@@ -16,8 +16,14 @@ const CORNER = 10;
 const GREY = '#656565';
 const FONT = { fontSize: 24, fill: GREY, textAnchor: 'middle' } as const;
 
-/** Whole steps, about five of them. */
-const stepFor = (highest: number) => Math.min(10, Math.max(1, Math.ceil(highest / 5)));
+/** As many as have room beside the axis. */
+const MOST_STEPS = 10;
+
+/** Whole steps: about five of them, or tens where those would be too many. */
+const stepFor = (highest: number) =>
+  highest > 10 * MOST_STEPS
+    ? 10 * Math.ceil(highest / 10 / MOST_STEPS)
+    : Math.min(10, Math.max(1, Math.ceil(highest / 5)));
 
 /** How many picked each value; those that hit are golden. */
 export function BarChart({ entries }: Props) {
@@ -58,7 +64,13 @@ export function BarChart({ entries }: Props) {
         return (
           <Fragment key={index}>
             <Path d={barAt(middle - BAR / 2, top, bottom)} fill={isHit === 'y' ? 'url(#hit)' : 'url(#other)'} />
-            <Text {...FONT} x={middle} y={top + 32} fontWeight="bold" fill={index ? '#34C759' : '#FF8F28'}>
+            <Text
+              {...FONT}
+              x={middle}
+              y={Math.min(top + 32, bottom - 8)}
+              fontWeight="bold"
+              fill={index ? '#34C759' : '#FF8F28'}
+            >
               {`${count}人`}
             </Text>
             <Text {...FONT} x={middle} y={bottom + 34}>

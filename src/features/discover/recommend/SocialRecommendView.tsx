@@ -29,7 +29,12 @@ function Feed() {
   useOnReturn(() => pages.rows.length === 0 && pages.refresh());
   return (
     <View style={styles.page}>
-      <MasonryPageList pages={pages} renderItem={renderItem} usualHeight={USUAL_HEIGHT} />
+      <MasonryPageList
+        pages={pages}
+        renderItem={renderItem}
+        usualHeight={USUAL_HEIGHT}
+        contentContainerStyle={styles.feed}
+      />
     </View>
   );
 }
@@ -66,4 +71,6 @@ const USUAL_HEIGHT = calculateResponsiveWidth(540);
 const styles = scaled({
   spinner: { flex: 1 },
   page: { flex: 1, backgroundColor: colors.page },
+  // The middle tab stands out above its bar.
+  feed: { paddingBottom: 44 },
 });

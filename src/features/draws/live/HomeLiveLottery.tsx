@@ -56,7 +56,9 @@ export default observer(function HomeLiveLottery() {
               <GameTypeBar look="chips" />
             </View>
             <LivePlayerArea code={watchedCode} />
-            <HomeLotteryCard />
+            <View style={styles.draw}>
+              <HomeLotteryCard />
+            </View>
             {!!watchedCode && (
               <HomeLotteryHistoryTitle
                 lotteryHistoryDataList={replays.data}
@@ -96,4 +98,5 @@ function useOnceDrawn(code: LotteryTypeCode, action: () => void) {
 
 const styles = scaled({
   bar: { paddingVertical: 4 },
+  draw: { marginTop: 20 },
 });

@@ -1,6 +1,7 @@
-import { useRef } from 'react';
+import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { useLatest } from '@/ui/hooks/useLatest';
 import { VelAsyncImage } from '@/ui/pictures/VelAsyncImage';
 import { Spinner } from '@/ui/Spinner';
 
@@ -15,13 +16,24 @@ type Props = {
   onMeasured: (heights: Heights) => void;
 };
 
-/** Loads pictures unseen until all have told how high they are at a width. One that can't be had is as high as usual. */
+/** How long the post waits for the slowest of its pictures. */
+const PATIENCE = 5000;
+
+/**
+ * Loads pictures unseen until all have told how high they are at a width. One that can't be had, or doesn't come soon, is as
+ * high as usual.
+ */
 export function PictureMeasure({ images, width, usualHeight, onMeasured }: Props) {
   const heights = useRef(new Map<string, number>());
   const learn = (path: string, height: number) => {
     heights.current.set(path, height || usualHeight);
     if (images.every(image => heights.current.has(image))) onMeasured(heights.current);
   };
+  const giveUp = useLatest(() => images.forEach(path => heights.current.has(path) || learn(path, usualHeight)));
+  useEffect(() => {
+    const timer = setTimeout(() => giveUp.current(), PATIENCE);
+    return () => clearTimeout(timer);
+  }, [giveUp]);
   return (
     <View style={[styles.place, { width, height: usualHeight }]}>
       {images.map((path, index) => (

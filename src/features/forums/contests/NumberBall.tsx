@@ -28,7 +28,7 @@ const RINGS = {
 const ringOf = (item: string) => RINGS[/[一-龥]/.test(item) ? 'blue' : getBallColor(item)];
 
 const styles = scaled({
-  area: { width: 84, height: 84, marginHorizontal: 8, marginVertical: 10 },
+  area: { width: 84, height: 84, marginHorizontal: 5, marginVertical: 8 },
   ball: {
     width: 82,
     height: 82,

@@ -47,8 +47,8 @@ const styles = scaled({
     borderBottomLeftRadius: 80,
     backgroundColor: colors.primary,
   },
-  // Seven in a row.
-  balls: { flexDirection: 'row', flexWrap: 'wrap', paddingHorizontal: 4 },
+  // Seven in a row, which begins where the title does.
+  balls: { flexDirection: 'row', flexWrap: 'wrap', paddingHorizontal: 22 },
   picks: {
     marginTop: 10,
     marginHorizontal: 28,

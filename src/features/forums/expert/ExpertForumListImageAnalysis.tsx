@@ -1,10 +1,9 @@
 import noPicture from '@assets/common/icon_Nopicture_3.png';
-import hot from '@assets/login/login_Hot.png';
-import { Image } from 'expo-image';
 import { observer } from 'mobx-react-lite';
 import { useMemo } from 'react';
 import { ScrollView, View } from 'react-native';
 
+import { LotteryTag } from '@/components/lotteries/LotteryTag';
 import { FollowButton } from '@/components/people/FollowButton';
 import { CONTEXT, type PostCardProps } from '@/components/posts/ExpertForumListItem';
 import { ExpertForumListTitleView } from '@/components/posts/ExpertForumListTitleView';
@@ -12,14 +11,13 @@ import { PostAuthorRow } from '@/components/posts/PostAuthorRow';
 import { PostExcerpt } from '@/components/posts/PostExcerpt';
 import { Counter } from '@/components/posts/PostFooter';
 import { colors } from '@/lib/colors';
-import { LotteryStore, MarkStore } from '@/stores';
+import { MarkStore } from '@/stores';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { ColorConfig } from '@/ui/ColorConfig';
 import { sanitizeHtml } from '@/ui/html/html';
 import { CommentIcon, EyeIcon, StarIcon, ThumbIcon } from '@/ui/icons/icons';
 import { VelAsyncImage } from '@/ui/pictures/VelAsyncImage';
 import { scaled } from '@/ui/sizing';
-import { Text } from '@/ui/Text';
 
 /** A post that explains pictures. It has no viewer of its own. */
 export const ExpertForumListImageAnalysis = observer(function ExpertForumListImageAnalysis({
@@ -28,7 +26,6 @@ export const ExpertForumListImageAnalysis = observer(function ExpertForumListIma
 }: PostCardProps) {
   const post = MarkStore.applyTo(data);
   const body = useMemo(() => sanitizeHtml(data.postContent), [data.postContent]);
-  const lottery = LotteryStore.findGameByType('gameType', data.gameType);
 
   return (
     <Touchable exact style={styles.card} onPress={() => on.onGalleryClick?.(post, CONTEXT)} testID="forum-post">
@@ -66,8 +63,7 @@ export const ExpertForumListImageAnalysis = observer(function ExpertForumListIma
           <Counter icon={StarIcon} label="收藏" value={post.favoriteCount} />
           <Counter icon={EyeIcon} label="阅读" value={post.readCount} />
         </View>
-        {data.isHot === 'y' && <Image source={hot} style={styles.hot} accessibilityLabel="热门" />}
-        <Text style={styles.lottery}>{lottery?.gameTypeShortName}</Text>
+        <LotteryTag gameType={data.gameType} isHot={data.isHot} />
       </View>
     </Touchable>
   );
@@ -84,6 +80,4 @@ const styles = scaled({
   picture: { width: 150, height: 150, borderRadius: 10, backgroundColor: colors.page },
   foot: { height: 44, flexDirection: 'row', alignItems: 'center', gap: 10 },
   counters: { flex: 1, maxWidth: 550, flexDirection: 'row', justifyContent: 'space-between', paddingRight: 20 },
-  hot: { width: 44, height: 44 },
-  lottery: { marginLeft: 'auto', fontSize: 26, lineHeight: 36, color: colors.textFaint },
 });

@@ -28,7 +28,7 @@ export const PostHeader = memo(function PostHeader({ post, author, forumId }: Pr
 
   const open = (action: ActionType) => {
     if (action === 'history_bbs') navigation.navigate('HistoricalBBSPosts', { postUserId: author.userId });
-    else openPerson(author.userId);
+    else openPerson(author.userId, author.profile);
   };
   return (
     <View style={styles.header}>
@@ -44,6 +44,7 @@ export const PostHeader = memo(function PostHeader({ post, author, forumId }: Pr
       {!isOfDiscover && (
         <DetailRank
           rankNum={author.place}
+          loading={author.isPlaceAwaited}
           focusClick={() => navigation.navigate('RankingDetail', { type: '人气榜' })}
         />
       )}

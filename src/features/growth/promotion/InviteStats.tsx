@@ -4,8 +4,8 @@ import { colors } from '@/lib/colors';
 import { scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
 
-/** How many people have joined through the user. */
-export const InviteStats = ({ today = 0, total = 0 }: { today?: number; total?: number }) => (
+/** How many people have joined through the user, once that is known. */
+export const InviteStats = ({ today, total }: { today?: number; total?: number }) => (
   <View style={styles.row}>
     <Count label="今日邀请客户: " count={today} />
     <View style={styles.line} />
@@ -13,10 +13,10 @@ export const InviteStats = ({ today = 0, total = 0 }: { today?: number; total?: 
   </View>
 );
 
-const Count = ({ label, count }: { label: string; count: number }) => (
+const Count = ({ label, count }: { label: string; count?: number }) => (
   <Text style={styles.label} numberOfLines={1}>
     {label}
-    <Text style={styles.count}>{count}人</Text>
+    <Text style={styles.count}>{count === undefined ? '--' : `${count}人`}</Text>
   </Text>
 );
 

@@ -8,10 +8,10 @@ import { type CustomerCountInfo, type CustomerRecord, reasonOf } from '@/lib/rec
 import { ask } from '@/services/client';
 import { Button } from '@/ui/buttons/Button';
 import { VelSearchBar } from '@/ui/forms/VelSearchBar';
-import { ListEnd } from '@/ui/lists/ListEnd';
 import { PageList } from '@/ui/lists/PageList';
 import type { LoadPage } from '@/ui/lists/Pager';
 import { pagesOf } from '@/ui/lists/pagesOf';
+import { PulledEnd } from '@/ui/lists/PulledEnd';
 import { usePages } from '@/ui/lists/usePages';
 import { VelToast } from '@/ui/overlays/Toast';
 import { BottomBar } from '@/ui/screens/BottomBar';
@@ -57,7 +57,7 @@ export default function MyPromotionView() {
     return outcome;
   };
   const pages = usePages(load, { key: [group, nickname], keyOf });
-  const { rows, ended, failed, failure, asksNext, retry } = pages;
+  const isMissing = pages.failed && !pages.rows.length && !counts[group];
 
   const handleTabChange = (tab: Group) => {
     setGroup(tab);
@@ -73,20 +73,12 @@ export default function MyPromotionView() {
         contentContainerStyle={styles.list}
         ListHeaderComponent={
           <View style={styles.header}>
-            <InviteStats today={counts[group]?.dailyCnt} total={counts[group]?.totalCnt} />
+            {!isMissing && <InviteStats today={counts[group]?.dailyCnt} total={counts[group]?.totalCnt} />}
             <VelSearchBar placeholder="搜索邀请客户" value={text} onChangeText={setText} onPress={() => search(text)} />
           </View>
         }
         renderItem={({ item }) => <ClientCard item={item} onPress={() => openPerson(item.userId)} />}
-        ListFooterComponent={
-          rows.length ? (
-            <ListEnd
-              text={ended ? undefined : asksNext ? '上拉加载中...' : '上拉加载更多'}
-              failure={failure}
-              onRetry={failed ? retry : undefined}
-            />
-          ) : null
-        }
+        ListFooterComponent={<PulledEnd pages={pages} />}
       />
       <BottomBar style={styles.bar}>
         <Button title="马上去推广" onPress={() => navigation.navigate('InviteFriends')} />

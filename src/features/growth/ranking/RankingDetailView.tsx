@@ -7,6 +7,7 @@ import { ScrollView, View } from 'react-native';
 
 import { colors } from '@/lib/colors';
 import { UserStore } from '@/stores';
+import { LoadErrorView } from '@/ui/lists/LoadErrorView';
 import { NoContent } from '@/ui/lists/NoContent';
 import { PageList } from '@/ui/lists/PageList';
 import { useLoad } from '@/ui/lists/useLoad';
@@ -50,6 +51,14 @@ const Ranking = observer(function Ranking({ kind }: { kind: RankingKind }) {
 
   if (loading) return <Spinner size="large" color={colors.white} style={styles.page} />;
 
+  if (failed && !people.length) {
+    return (
+      <View style={styles.failure}>
+        <LoadErrorView failure={failure} onRetry={reload} />
+      </View>
+    );
+  }
+
   const { isLogin, userInfo } = UserStore;
   const header = (
     <>
@@ -64,13 +73,7 @@ const Ranking = observer(function Ranking({ kind }: { kind: RankingKind }) {
       <ScrollView contentContainerStyle={styles.content} showsVerticalScrollIndicator={false}>
         {header}
         <View style={styles.panel}>
-          <NoContent
-            loading={false}
-            failed={failed && !people.length}
-            failure={failure}
-            onRetry={reload}
-            emptyText="暂无排名!"
-          />
+          <NoContent loading={false} failed={false} onRetry={reload} emptyText="暂无排名!" />
         </View>
       </ScrollView>
     );
@@ -94,4 +97,11 @@ const styles = scaled({
   /** The white panel that the rows stand on. */
   edge: { height: 28, borderTopLeftRadius: 28, borderTopRightRadius: 28, backgroundColor: colors.white },
   panel: { flexGrow: 1, backgroundColor: colors.white },
+  failure: {
+    flex: 1,
+    marginTop: 28,
+    borderTopLeftRadius: 28,
+    borderTopRightRadius: 28,
+    backgroundColor: colors.white,
+  },
 });

@@ -41,7 +41,7 @@ function Place({ place, person, kind }: PlaceProps) {
         style={frame}
         disabled={!person}
         throttle={1000}
-        onPress={() => openPerson(person?.userId)}
+        onPress={() => openPerson(person?.userId, person)}
         role={person && 'button'}
         aria-label={person?.nickname}
       >

@@ -17,7 +17,13 @@ type Props = { userData: RankingEntry; place: number; kind: RankingKind };
 export const RankingUserItem = ({ userData, place, kind }: Props) => (
   <View style={styles.row}>
     <Text style={styles.place}>{place}</Text>
-    <Touchable style={styles.person} exact throttle={1000} onPress={() => openPerson(userData.userId)} role="button">
+    <Touchable
+      style={styles.person}
+      exact
+      throttle={1000}
+      onPress={() => openPerson(userData.userId, userData)}
+      role="button"
+    >
       <Avatar path={userData.avatar} size={80} defaultImage={headshot} />
       <Text style={styles.name} numberOfLines={1}>
         {userData.nickname}

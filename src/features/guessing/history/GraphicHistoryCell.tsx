@@ -14,7 +14,7 @@ import { Touchable } from '@/ui/buttons/Touchable';
 import { scaled } from '@/ui/sizing';
 
 import { prepareGraphicTitleViewProps } from '../graphicTitles';
-import { LotteryTag } from '../LotteryTag';
+import { LotteryTag } from '@/components/lotteries/LotteryTag';
 import { GraphicItemTitleView } from './GraphicItemTitleView';
 import { SolutionPictures } from './SolutionPictures';
 

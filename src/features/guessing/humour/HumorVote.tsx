@@ -25,7 +25,6 @@ function Guesses({ code }: { code: LotteryTypeCode }) {
   return (
     <CommonPageLayout
       title={shown ? `幽默竞猜${shown.year}年${getShortIssue(shown.issue, code)}期` : '幽默竞猜'}
-      titleSize={34}
       scrollEnabled={false}
       contentBackgroundColor="#FAFAFA"
     >

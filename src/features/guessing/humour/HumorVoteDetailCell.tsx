@@ -15,7 +15,7 @@ import { type VideoHandle, VideoPlayerView } from '@/ui/pictures/VideoPlayerView
 import { calculateResponsiveWidth, scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
 
-import { LotteryTag } from '../LotteryTag';
+import { LotteryTag } from '@/components/lotteries/LotteryTag';
 
 /** The humour guess itself: a riddle in words, with a picture or a film. */
 export function HumorVoteDetailCell({ detail }: { detail: ForumPostRecord }) {

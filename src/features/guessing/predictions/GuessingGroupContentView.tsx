@@ -9,7 +9,7 @@ import type { IssueDetailRecord, PredictionDetail } from '@/lib/records';
 import { scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
 
-import { LotteryTag } from '../LotteryTag';
+import { LotteryTag } from '@/components/lotteries/LotteryTag';
 
 type Props = {
   ref?: Ref<PictureHandle>;

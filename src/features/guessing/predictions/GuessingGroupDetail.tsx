@@ -18,7 +18,7 @@ export default function GuessingGroupDetail() {
 
   const { data, loading, failed, failure } = prediction;
   return (
-    <CommonPageLayout title={data?.predictTitle} titleSize={34} scrollEnabled={false}>
+    <CommonPageLayout title={data?.predictTitle} scrollEnabled={false}>
       {data?.userId ? (
         <PredictionPage key={postId} prediction={data} issueId={issueId} issue={issue.data} reload={reload} />
       ) : (

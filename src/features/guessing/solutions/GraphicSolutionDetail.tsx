@@ -16,12 +16,7 @@ export default function GraphicSolutionDetail() {
   useOnReturn(reload);
 
   return (
-    <CommonPageLayout
-      title={selectArticleTitle(solution)}
-      titleSize={34}
-      scrollEnabled={false}
-      contentBackgroundColor="#FAFAFA"
-    >
+    <CommonPageLayout title={selectArticleTitle(solution)} scrollEnabled={false} contentBackgroundColor="#FAFAFA">
       {solution ? (
         <SolutionPage key={postId} solution={{ ...solution, postId }} reload={reload} />
       ) : (

@@ -46,7 +46,7 @@ export default observer(function PurchasesSalesDetail() {
         isBuyingMode={isSeller ? userId !== targetUserId : isBuying}
         onFollowPress={() => void MarkStore.follow(targetUserId, true, { tellsSilence: true })}
         onRewardPress={reward.open}
-        onProfilePress={() => openPerson(profile.userId)}
+        onProfilePress={() => openPerson(profile.userId, profile)}
       />
       <View style={styles.cards}>
         <PredictResultCard data={prediction} />

@@ -26,7 +26,7 @@ const Tabs = createMaterialTopTabNavigator<{ chatRoom: undefined; voiceChat: und
 /** The rooms in which people meet, and a way to open one for those who may. */
 export default function SocialChat() {
   const news = useAnnouncements('H');
-  const texts = news.texts.filter(Boolean);
+  const texts = (news.texts ?? []).filter(Boolean);
   const shown = news.loading ? [CommonString.LoadMoreList] : texts.length ? texts : [NO_NEWS];
   const navigation = useNavigation();
 

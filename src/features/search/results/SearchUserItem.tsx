@@ -24,7 +24,7 @@ export const SearchUserItem = observer(function SearchUserItem({ person }: { per
       throttle={1000}
       role="button"
       aria-label={nickname}
-      onPress={() => openPerson(userId)}
+      onPress={() => openPerson(userId, person)}
     >
       <Avatar path={avatar} size={120} />
       <View style={styles.texts}>

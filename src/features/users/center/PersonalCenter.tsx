@@ -32,7 +32,8 @@ const PAUSE = 2000;
 export default observer(function PersonalCenter() {
   const route = useRoute();
   const close = () => closeScreen(route);
-  const userId = String(useParams<'PersonalCenter'>().targetUserId);
+  const { targetUserId, ...known } = useParams<'PersonalCenter'>();
+  const userId = String(targetUserId);
   const [forum, setForum] = useState<(typeof tabs)[number]['key']>(EXPERT_POSTS);
   const posts = useRef<CreateListHandle>(null);
 
@@ -46,7 +47,7 @@ export default observer(function PersonalCenter() {
   const isOwn = isMe(userId);
   const { isLogin } = UserStore;
   useEffect(() => {
-    if (!isOwn) void MarkStore.lookUpFollows([userId]);
+    if (!isOwn) void MarkStore.learnFollows(followOf(userId));
   }, [userId, isOwn, isLogin]);
 
   useEffect(() => {
@@ -70,7 +71,12 @@ export default observer(function PersonalCenter() {
         <LoadErrorView failure={profile.failure} onRetry={profile.reload} />
       ) : (
         <ScrollView contentContainerStyle={styles.page} showsVerticalScrollIndicator={false}>
-          <ProfileBlock userId={userId} profile={profile.data ?? {}} onFollow={tellFollow} />
+          <ProfileBlock
+            userId={userId}
+            profile={profile.data ?? known}
+            isKnown={!!profile.data}
+            onFollow={tellFollow}
+          />
           <Tabs tabs={tabs} chosen={forum} onPress={setForum} />
           <PersonalCreateList key={forum} ref={posts} targetUserId={userId} forumId={forum} />
         </ScrollView>
@@ -78,6 +84,11 @@ export default observer(function PersonalCenter() {
     </CommonPageLayout>
   );
 });
+
+async function followOf(targetUserId: string) {
+  const outcome = await PersonalCenterStore.requestRelationship(targetUserId);
+  return outcome.ok && outcome.data ? [{ targetUserId, relationFlag: outcome.data.relationFlag }] : [];
+}
 
 const Header = ({ onBack }: { onBack: () => void }) => (
   <View style={styles.header}>
@@ -91,6 +102,6 @@ const Header = ({ onBack }: { onBack: () => void }) => (
 const styles = scaled({
   page: { flexGrow: 1 },
   header: { height: 80, alignItems: 'center', justifyContent: 'center', backgroundColor: colors.primary },
-  title: { fontSize: 36, lineHeight: 50, fontWeight: '600', color: colors.white },
+  title: { fontSize: 40, lineHeight: 54, fontWeight: '600', color: colors.white },
   back: { position: 'absolute', left: 20, top: 10, marginLeft: 0 },
 });

@@ -13,10 +13,16 @@ import { Text } from '@/ui/Text';
 import { LikeCollectSummarySheet } from './LikeCollectSummarySheet';
 import { UserTagList } from './UserTagList';
 
-type Props = { userId: string; profile: UserProfile; onFollow: (isFollowed: boolean) => void };
+type Props = {
+  userId: string;
+  profile: UserProfile;
+  /** The profile has come: what it doesn't count is 0. */
+  isKnown: boolean;
+  onFollow: (isFollowed: boolean) => void;
+};
 
 /** Who somebody is, with a button to follow them, and their counts. */
-export function ProfileBlock({ userId, profile, onFollow }: Props) {
+export function ProfileBlock({ userId, profile, isKnown, onFollow }: Props) {
   const navigation = useNavigation();
   const [showsLikes, setShowsLikes] = useState(false);
   const { avatar, nickname, userMemo = '', tags = [], acquireLikeCount, acquireFavoriteCount } = profile;
@@ -57,14 +63,14 @@ export function ProfileBlock({ userId, profile, onFollow }: Props) {
       </View>
       {tags.length > 0 && <UserTagList tags={tags} />}
       <View style={styles.counters}>
-        {counters.map(([label, count = 0, open], index) => (
+        {counters.map(([label, count = isKnown ? 0 : undefined, open], index) => (
           <Touchable
             key={label}
             exact
             style={[styles.counter, index > 0 && styles.parted]}
             role={open && 'button'}
             onPress={open}
-            disabled={!open}
+            disabled={!open || !isKnown}
           >
             <Text style={styles.count}>{count}</Text>
             <Text style={styles.label}>{label}</Text>

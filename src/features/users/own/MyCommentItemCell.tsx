@@ -9,7 +9,7 @@ import { colors } from '@/lib/colors';
 import { containsHtml } from '@/lib/texts';
 import { UserStore } from '@/stores';
 import { Touchable } from '@/ui/buttons/Touchable';
-import { HtmlText } from '@/ui/html/HtmlText';
+import { Excerpt } from '@/ui/html/Excerpt';
 import { VelAsyncImage } from '@/ui/pictures/VelAsyncImage';
 import { calculateResponsiveWidth, scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
@@ -74,14 +74,13 @@ export const MyCommentItemCell = observer(function MyCommentItemCell({ item, onP
 /** Posts are answered by what they say, which is HTML: its first line shows. */
 const Title = ({ text }: { text: string }) =>
   containsHtml(text) ? (
-    <HtmlText html={text} width={TITLE_WIDTH} fontSize={FONT_SIZE} lineHeight={LINE} maxHeight={LINE} />
+    <Excerpt html={text} fontSize={FONT_SIZE} lineHeight={LINE} lines={1} />
   ) : (
     <Text style={styles.title} numberOfLines={1}>
       {text}
     </Text>
   );
 
-const TITLE_WIDTH = calculateResponsiveWidth(520);
 const FONT_SIZE = calculateResponsiveWidth(30);
 const LINE = calculateResponsiveWidth(44);
 

@@ -27,7 +27,13 @@ type Props = {
 export function PersonCell({ userId, nickname, avatar, vipLevel = 0, memo = '', time, ...button }: Props) {
   const { followedLabel = '已关注', highlighted } = button;
   return (
-    <Touchable exact throttle={2000} style={styles.row} onPress={() => openPerson(userId)} testID="person">
+    <Touchable
+      exact
+      throttle={2000}
+      style={styles.row}
+      onPress={() => openPerson(userId, { nickname, avatar })}
+      testID="person"
+    >
       <Avatar path={avatar} size={96} />
       <View style={styles.lines}>
         <PersonName name={nickname} level={vipLevel} nameStyle={styles.name} />

@@ -3,7 +3,7 @@ import { Keyboard } from 'react-native';
 
 import { colors } from '@/lib/colors';
 import type { RelationDirection, RelationshipRecord } from '@/lib/records';
-import { FollowFansStore, MarkStore } from '@/stores';
+import { FollowFansStore, MarkStore, tellRefusal, UserStore } from '@/stores';
 import { VelSearchBar } from '@/ui/forms/VelSearchBar';
 import { useOnReturn } from '@/ui/hooks/useOnReturn';
 import { PageList } from '@/ui/lists/PageList';
@@ -56,7 +56,9 @@ export function RelationList({ direct, targetUserId, searchHint, renderRow }: Pr
 async function othersPage(page: number, direct: RelationDirection, targetUserId: string) {
   const outcome = await FollowFansStore.otherRelationshipRequest(page, direct, targetUserId);
   const rows = (outcome.ok && outcome.data?.rows) || [];
-  if (rows.length) await MarkStore.lookUpFollows(rows.map(row => row.targetUserId));
+  const follows = rows.length ? await MarkStore.lookUpFollows(rows.map(row => row.targetUserId)) : outcome;
+  // Nobody looks up what a guest follows.
+  if (UserStore.isLogin) tellRefusal(follows);
   return outcome;
 }
 

@@ -45,6 +45,8 @@ export class VoiceRoom extends RoomVisit {
   choices?: RoomChoices = undefined;
   /** How loud those on the seats speak, by their ids. */
   readonly volumes = observable.map<string, number>();
+  /** What the owner has switched, with the record of that moment. */
+  private readonly switched = observable.map<RoomSwitch, RoomInfo>({}, { deep: false });
   private readonly engine = new VoiceEngine(() => this.missMicrophone());
   private readonly newestJoin = newest();
   /** The visitor has refused the microphone: it is asked for once in a visit. */
@@ -310,8 +312,19 @@ export class VoiceRoom extends RoomVisit {
     if (!(await this.roomUpdateRequest(changes))) VelToast.toast('请求失败');
   }
 
-  /** Empty seats show only where seats can be taken. Says whether it was done. */
-  moreControlSwitchClick = (key: RoomSwitch, isOn: boolean) => {
+  /** Whether a switch waits for the room: whatever its next record says, the wait is over. */
+  isSwitching = (key: RoomSwitch) => !!this.roomInfo && this.switched.get(key) === this.roomInfo;
+
+  /** Says whether it was done. */
+  moreControlSwitchClick = async (key: RoomSwitch, isOn: boolean) => {
+    runInAction(() => this.switched.set(key, this.roomInfo!));
+    const isDone = await this.change(key, isOn);
+    if (!isDone) runInAction(() => this.switched.delete(key));
+    return isDone;
+  };
+
+  /** Empty seats show only where seats can be taken. */
+  private change(key: RoomSwitch, isOn: boolean) {
     if (key === 'message') return this.changeGlobalMuteRequest(isOn);
     const { seatState, speakState, globalMute } = this.roomInfo!;
     const state = isOn ? 1 : 0;
@@ -320,7 +333,7 @@ export class VoiceRoom extends RoomVisit {
         ? { speakState: state, seatState: isOn ? seatState : 0 }
         : { speakState: isOn ? 1 : speakState, seatState: state };
     return this.roomUpdateRequest({ globalMute, ...changes });
-  };
+  }
 }
 
 const LEAVES_SEAT = [SERVER_CODES.USER_LEAVE_MIC, SERVER_CODES.KICK_USER, SERVER_CODES.USER_LEAVE_ROOM];

@@ -23,9 +23,11 @@ export const Seats = observer(function Seats() {
 
 /** The seats over a picture, from the bottom up: all but the first, and one of those that are free. */
 export const SeatColumn = observer(function SeatColumn() {
-  const { seats, roomInfo } = useVoice().room;
+  const { seats, roomInfo, ownSeat, isRoomOwner } = useVoice().room;
   const others = seats.slice(1);
-  const offersSeat = roomInfo?.seatState === 1 && others.some(seat => !seat);
+  // Whoever sits already, perhaps on the seat that doesn't show, needs none. The owner asks others to come.
+  const mayTake = isRoomOwner || !ownSeat;
+  const offersSeat = mayTake && roomInfo?.seatState === 1 && others.some(seat => !seat);
   return (
     <View style={styles.column}>
       {others.map(seat => seat && <SeatTile key={seat.userId} seat={seat} size="small" />)}

@@ -7,8 +7,8 @@ import type { GraphicSolutionRecord } from '@/lib/records';
 import { containsHtml, isEmptyStr } from '@/lib/texts';
 import { formatTimestamp } from '@/lib/times';
 import { Touchable } from '@/ui/buttons/Touchable';
-import { sanitizeHtml } from '@/ui/html/html';
-import { HtmlText } from '@/ui/html/HtmlText';
+
+import { Excerpt } from '@/ui/html/Excerpt';
 import { calculateResponsiveWidth, pt, scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
 
@@ -53,14 +53,7 @@ function Content({ text = '' }: { text?: string }) {
       </Text>
     );
   return (
-    <HtmlText
-      html={sanitizeHtml(text)}
-      width={calculateResponsiveWidth(660)}
-      fontSize={calculateResponsiveWidth(30)}
-      lineHeight={LINE}
-      maxHeight={LINES * LINE}
-      color={colors.text}
-    />
+    <Excerpt html={text} fontSize={calculateResponsiveWidth(30)} lineHeight={LINE} lines={LINES} color={colors.text} />
   );
 }
 

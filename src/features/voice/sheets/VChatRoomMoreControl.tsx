@@ -1,9 +1,7 @@
 import { observer } from 'mobx-react-lite';
-import { useState } from 'react';
 import { Switch, View } from 'react-native';
 
 import { colors } from '@/lib/colors';
-import type { RoomInfo } from '@/lib/records';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { Sheet } from '@/ui/dialogs/Sheet';
 import { ChevronIcon } from '@/ui/icons/icons';
@@ -51,17 +49,11 @@ export const VChatRoomMoreControl = observer(function VChatRoomMoreControl({ vis
 const RoomSwitches = observer(function RoomSwitches() {
   const { room } = useVoice();
   const { roomInfo } = room;
-  // Whatever the next record says, the wait is over.
-  const [asked, setAsked] = useState<Partial<Record<RoomSwitch, RoomInfo | null>>>({});
-
   const change = async (key: RoomSwitch, isOn: boolean) => {
-    setAsked(before => ({ ...before, [key]: roomInfo }));
-    if (await room.moreControlSwitchClick(key, isOn)) return;
-    VelToast.toast('请求失败');
-    setAsked(before => ({ ...before, [key]: null }));
+    if (!(await room.moreControlSwitchClick(key, isOn))) VelToast.toast('请求失败');
   };
   const row = (key: RoomSwitch, label: string, isOn: boolean) => {
-    const isPending = !!roomInfo && asked[key] === roomInfo;
+    const isPending = room.isSwitching(key);
     return (
       <View style={styles.row}>
         <Text style={styles.label}>{label}</Text>

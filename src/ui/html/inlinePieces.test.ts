@@ -1,0 +1,29 @@
+import { expect, it } from 'vitest';
+
+import { inlinePieces } from './inlinePieces';
+
+it.each<[html: string, pieces: object[]]>([
+  [
+    '<p>特码 <strong>12</strong>（<span style="background-color: #000; color: #e23b34">红波</span>）</p><p>&nbsp;</p><p>跟 &amp; 看</p>',
+    [
+      { text: '特码 ' },
+      { text: '12', fontWeight: '700' },
+      { text: '（' },
+      { text: '红波', color: '#e23b34' },
+      { text: '）' },
+      { text: '\n' },
+      { text: '跟 & 看' },
+    ],
+  ],
+  [
+    '<font color="red"><b>热</b>门</font><br/><br>',
+    [
+      { text: '热', color: 'red', fontWeight: '700' },
+      { text: '门', color: 'red' },
+    ],
+  ],
+  ['1 < 2</b> 3\n4', [{ text: '1 ' }, { text: '<' }, { text: ' 2' }, { text: ' 3 4' }]],
+  ['<img src="a.png"><!-- x --> ', []],
+])('%s', (html, pieces) => {
+  expect(inlinePieces(html)).toEqual(pieces);
+});

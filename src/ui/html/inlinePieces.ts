@@ -1,0 +1,48 @@
+import { decodeEntities } from '@/lib/texts';
+
+type Look = { color?: string; fontWeight?: '700' };
+type Piece = Look & { text: string };
+
+const TOKENS = /<(\/?)([a-z][a-z\d]*)([^>]*)>|<!--.*?-->|([^<]+|<)/gis;
+const BLOCKS = /^(p|div|li|tr|h[1-6]|blockquote|section|center)$/;
+const ALONE = /^(br|img|hr|input)$/;
+const BOLD = /^(b|strong|h[1-6])$/;
+
+/** The words of an HTML text in their colours, and its lines as line breaks. All else that it may hold is left out. */
+export function inlinePieces(html: string) {
+  const open: { tag: string; look: Look }[] = [];
+  const pieces: Piece[] = [];
+  const look = () => open.at(-1)?.look ?? {};
+  /** Lines that are empty, at the beginning too, would waste the room. */
+  const endLine = () => {
+    const last = pieces.at(-1);
+    if (last && !last.text.endsWith('\n')) pieces.push({ text: '\n' });
+  };
+
+  for (const [, closes, name = '', attributes = '', words] of html.matchAll(TOKENS)) {
+    const tag = name.toLowerCase();
+    if (words) {
+      const text = decodeEntities(words).replace(/\s+/g, ' ');
+      const isBlank = !text.trim() && (!pieces.length || pieces.at(-1)!.text.endsWith('\n'));
+      if (!isBlank) pieces.push({ ...look(), text });
+    } else if (tag === 'br' || BLOCKS.test(tag)) endLine();
+    if (!tag || ALONE.test(tag)) continue;
+    if (!closes) open.push({ tag, look: { ...look(), ...lookOf(tag, attributes) } });
+    else
+      open.splice(
+        Math.max(
+          0,
+          open.findLastIndex(each => each.tag === tag),
+        ),
+      );
+  }
+  while (pieces.at(-1)?.text === '\n') pieces.pop();
+  return pieces;
+}
+
+function lookOf(tag: string, attributes: string): Look {
+  const [, color] =
+    /(?:^|[\s;"'])color\s*[:=]\s*["']?\s*(#[\da-f]{3,8}|[a-z]+|rgba?\([\d.,\s%]+\))/i.exec(attributes) ?? [];
+  const isBold = BOLD.test(tag) || /font-weight:\s*(bold|[6-9]00)/i.test(attributes);
+  return { ...(color && { color }), ...(isBold && { fontWeight: '700' }) };
+}
