@@ -144,3 +144,24 @@ test('buttons outlive a clock that is put back', async ({ page }) => {
   await button(page, '开奖现场').click();
   await expect(page.getByRole('heading', { name: '开奖现场' })).toBeVisible();
 });
+
+test('closed screens leave nothing behind', async ({ page }) => {
+  await openApp(page);
+  const browser = await page.context().newCDPSession(page);
+  const nodes = async () => {
+    await browser.send('HeapProfiler.collectGarbage');
+    return (await browser.send('Memory.getDOMCounters')).nodes;
+  };
+  // It has an announcement that runs.
+  const visit = async () => {
+    await button(page, '高手论坛').click();
+    await expect(page.getByTestId('forum-post').first()).toBeVisible();
+    await button(page, '返回').click();
+    await expect(page.getByTestId('forum-post')).toHaveCount(0);
+    await page.waitForTimeout(1100);
+  };
+  await visit();
+  const before = await nodes();
+  for (let visits = 0; visits < 3; visits++) await visit();
+  await expect.poll(nodes).toBeLessThan(before + 300);
+});

@@ -41,12 +41,14 @@ export function issueOfId(id = '') {
   return issueOf(newspaperOf(id.slice(0, end)), id.slice(end + 1));
 }
 
-/** How many like an issue of a newspaper. */
-export function likesOfIssue(issueId: string) {
+/** How many liked an issue of a newspaper before the sandbox started. */
+function earlierLikes(issueId: string) {
   const { happens, between } = chance(`likes of ${issueId}`);
-  const before = happens(0.15) ? 0 : between(3, 2400);
-  return grown(before, issueOfId(issueId)?.since ?? 0) + likes.count(targetOf('t', issueId));
+  return grown(happens(0.15) ? 0 : between(3, 2400), issueOfId(issueId)?.since ?? 0);
 }
+
+/** How many like an issue of a newspaper. */
+export const likesOfIssue = (issueId: string) => earlierLikes(issueId) + likes.count(targetOf('t', issueId));
 
 export const pictureOfIssue = (paper: Newspaper, issue: number) => `tk/${paper.code}/${issue}.jpg`;
 
@@ -55,7 +57,7 @@ export function issueStats({ id, since }: Issue, caller?: Person) {
   const target = targetOf('t', id);
   const { between } = chance(`readers of ${id}`);
   const totalLikeCount = likesOfIssue(id);
-  const favoriteCount = grown(between(0, 320), since) + favourites.count(target);
+  const favoriteCount = Math.round((earlierLikes(id) * between(4, 30)) / 100) + favourites.count(target);
   return {
     totalLikeCount,
     replyCount: commentsOn(target).length,

@@ -91,13 +91,10 @@ const SAYINGS = [
   '，老地方见分晓',
 ];
 
-/** Titles as people write them, no two the same. */
-function titlesFor(random: Chance, issue: string, count: number) {
+/** Titles as people write them, no two the same. The issue stands before them anyway. */
+function titlesFor(random: Chance, count: number) {
   const titles = new Set<string>();
-  while (titles.size < count) {
-    const title = random.pick(SUBJECTS) + random.pick(SAYINGS);
-    titles.add(random.happens(0.3) ? `${issue}期${title}` : title);
-  }
+  while (titles.size < count) titles.add(random.pick(SUBJECTS) + random.pick(SAYINGS));
   return [...titles];
 }
 
@@ -130,7 +127,7 @@ export function postsBetween(code: LotteryTypeCode, last: Draw, next: Draw): For
   if (known) return known;
 
   const random = chance(`posts ${key}`);
-  const titles = titlesFor(random, getShortIssue(next.issue, code), POSTS_ON_AN_ISSUE);
+  const titles = titlesFor(random, POSTS_ON_AN_ISSUE);
   const papers = NEWSPAPERS.filter(({ lottery }) => lottery === code);
   const flag = (probability: number): YesNoFlag => (random.happens(probability) ? 'y' : 'n');
   const written = titles.map((title, index): ForumPost => {

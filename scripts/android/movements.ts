@@ -15,6 +15,7 @@ type Range = {
 
 /** Milliseconds for movements that end by themselves. */
 const SWING = 400;
+const PART_OF_ENDLESS = 0.2;
 
 const SUMS: Record<string, (a: number, b: number) => number> = {
   addition: (a, b) => a + b,
@@ -25,7 +26,7 @@ const SUMS: Record<string, (a: number, b: number) => number> = {
 
 /**
  * Movements that React Native leaves to the phone. Nobody sees them on paper: each waits as long as it takes and then
- * stands at its end; an endless one stays at its beginning.
+ * stands at its end; an endless one stays a part of its way in, so that running texts can be read.
  */
 export class Movements {
   private readonly nodes = new Map<number, Config>();
@@ -124,7 +125,10 @@ export class Movements {
       } = config as { frames?: number[]; toValue?: number; iterations?: number };
       const movement: Movement = { end, node };
       this.running.set(id, movement);
-      if (iterations < 0) return;
+      if (iterations < 0) {
+        const from = this.valueOf(node) as number;
+        return this.set(node, { value: from + ((toValue ?? from) - from) * PART_OF_ENDLESS });
+      }
       movement.timer = this.clock.after(frames ? frames.length * FRAME * iterations : SWING, () => {
         if (toValue !== undefined) this.set(node, { value: toValue });
         this.stop(id, true);

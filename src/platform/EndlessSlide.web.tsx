@@ -6,21 +6,19 @@ import type { EndlessSlideProps } from './EndlessSlide';
 /** The browser moves it by itself: an animation in JavaScript would keep the page busy all the time. */
 export function EndlessSlide({ from, to, duration, isRunning, onLayout, children }: EndlessSlideProps) {
   const view = useRef<View>(null);
+  const moving = useRef<Animation>(null);
 
   useEffect(() => {
     if (!isRunning) return;
     const node = view.current as unknown as HTMLElement;
-    for (const earlier of node.getAnimations()) earlier.cancel();
+    moving.current?.cancel();
     const places = [from, to].map(place => ({ transform: `translateX(${place}px)` }));
-    const run = node.animate(places, { duration, iterations: Infinity });
-    return () => run.pause();
+    moving.current = node.animate(places, { duration, iterations: Infinity });
+    return () => moving.current?.pause();
   }, [from, to, duration, isRunning]);
 
   // What is only paused would keep the whole screen in memory.
-  useEffect(() => {
-    const node = view.current as unknown as HTMLElement;
-    return () => node.getAnimations().forEach(run => run.cancel());
-  }, []);
+  useEffect(() => () => moving.current?.cancel(), []);
 
   return (
     <View ref={view} style={{ transform: [{ translateX: from }] }} onLayout={onLayout}>

@@ -5,6 +5,7 @@ import { useEffect, useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
 
 import { CommentDraft } from '@/components/comments/CommentDraft';
+import { colors } from '@/lib/colors';
 import type { AttachmentRecord } from '@/lib/records';
 import { Button } from '@/ui/buttons/Button';
 import { Touchable } from '@/ui/buttons/Touchable';
@@ -12,6 +13,7 @@ import { EmojiBar } from '@/ui/forms/EmojiBar';
 import { useBusy } from '@/ui/hooks/useBusy';
 import { VelToast } from '@/ui/overlays/Toast';
 import { pt, scaled } from '@/ui/sizing';
+import { Text } from '@/ui/Text';
 import type { InputHandle } from '@/ui/TextInput';
 
 import { PhotoHandler } from '../pictures/PhotoHandler';
@@ -73,6 +75,12 @@ export const CommentInputBar = observer(function CommentInputBar({ postType, dra
         </Touchable>
       }
     >
+      {/* The field says it only while it is empty. */}
+      {!!whom && !!text && (
+        <Text style={styles.whom} numberOfLines={1}>
+          回复 {whom}
+        </Text>
+      )}
       {showsPictures && <PictureStrip photos={photos} onChange={setPhotos} />}
     </EmojiBar>
   );
@@ -82,4 +90,12 @@ const styles = scaled({
   send: { width: 112, height: 60, paddingHorizontal: 0 },
   sendTitle: { fontSize: 28, lineHeight: 38 },
   icon: { width: pt(30), height: pt(30) },
+  whom: {
+    marginTop: -4,
+    paddingBottom: 12,
+    paddingHorizontal: 48,
+    fontSize: 24,
+    lineHeight: 32,
+    color: colors.textFaint,
+  },
 });

@@ -25,8 +25,8 @@ export type PostCardProps = {
   onGalleryClick?: (post: ForumPostRecord, context: typeof CONTEXT) => void;
   /** A tap on the follow button, in place of following the author or letting go. */
   onFocus?: (post: ForumPostRecord) => void;
-  /** A tap on the author; gets the author's id. */
-  onHeadClick?: (userId: string) => void;
+  /** A tap on the author; gets the author's id, and the post, which knows name and picture. */
+  onHeadClick?: (userId: string, author: ForumPostRecord) => void;
   /** In place of the card's own picture viewer; gets the place among the attachments. */
   onImageClick?: (post: ForumPostRecord, context: typeof CONTEXT, index: number) => void;
 };

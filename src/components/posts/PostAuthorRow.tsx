@@ -13,7 +13,7 @@ import { Avatar } from '../people/Avatar';
 type Props = PropsWithChildren<{
   post: ForumPostRecord;
   /** Gets the author's id. */
-  onHeadClick?: (userId: string) => void;
+  onHeadClick?: (userId: string, author: ForumPostRecord) => void;
 }>;
 
 /** Who has written a post and when. What can be done with the author stands at the end. */
@@ -23,7 +23,7 @@ export const PostAuthorRow = ({ post, onHeadClick, children }: Props) => (
       style={styles.person}
       disabled={!onHeadClick}
       role="button"
-      onPress={() => onHeadClick?.(post.postUserId ?? '')}
+      onPress={() => onHeadClick?.(post.postUserId ?? '', post)}
     >
       <Avatar path={post.avatar} defaultImage={headshot} size={80} />
       <View style={styles.names}>

@@ -30,7 +30,9 @@ export function RecommendedExpertStrip({ onTabChanged }: Props) {
   const { excellentPeopleList } = LiveChatStore;
   const { data, loading } = useLoad(loadExperts, '', excellentPeopleList.length ? excellentPeopleList : undefined);
   const open = useThrottle(
-    onTabChanged ?? (({ userId }: TalentRecord) => navigation.navigate('PersonalCenter', { targetUserId: userId })),
+    onTabChanged ??
+      (({ userId, nickname, avatar }: TalentRecord) =>
+        navigation.navigate('PersonalCenter', { targetUserId: userId, nickname, avatar })),
     1000,
   );
   return (

@@ -5,7 +5,7 @@ import { getFullImageUrl } from '@/services/pictureUrls';
 
 import { trackImageUsage } from './ImageCacheTracker';
 
-type Props = Pick<ImageProps, 'style' | 'contentFit' | 'contentPosition' | 'alt'> & {
+type Props = Pick<ImageProps, 'style' | 'contentFit' | 'contentPosition' | 'blurRadius' | 'alt'> & {
   /** The path under which the picture is stored. */
   imagePath?: string | null;
   /** Shown without a path, until the picture is there, and when it can't be had. */

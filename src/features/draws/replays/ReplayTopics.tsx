@@ -37,9 +37,9 @@ export function ReplayTopics({ gameType, atHand, header, onLeave }: Props) {
     openTopic(post);
   };
 
-  const openAuthor = (userId: string) => {
+  const openAuthor = (userId: string, author: ForumPostRecord) => {
     onLeave();
-    openPerson(userId);
+    openPerson(userId, author);
   };
 
   return (

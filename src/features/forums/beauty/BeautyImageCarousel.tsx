@@ -2,7 +2,7 @@ import noPicture from '@assets/common/icon_Nopicture_3.png';
 import { Image } from 'expo-image';
 import { LinearGradient } from 'expo-linear-gradient';
 import { useRef, useState } from 'react';
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { colors } from '@/lib/colors';
 import { Touchable } from '@/ui/buttons/Touchable';
@@ -31,6 +31,7 @@ const WIDTH = SCREEN_WIDTH - calculateResponsiveWidth(40);
 /** Of a picture that doesn't tell its own. */
 const USUAL_HEIGHT = 0.55 * SCREEN_HEIGHT;
 const TURN_EVERY = 3000;
+const BLUR = 24;
 
 /** The pictures of a post, which follow each other without end, and how many have liked, discussed and seen them. */
 export function BeautyImageCarousel({
@@ -72,6 +73,10 @@ export function BeautyImageCarousel({
           onShow={setCurrent}
           renderItem={(path, index) => (
             <View style={styles.page}>
+              {/* A lower picture stands before a blurred copy of itself. */}
+              {(heights?.get(path) ?? height) < height && (
+                <VelAsyncImage imagePath={path} blurRadius={BLUR} style={styles.behind} />
+              )}
               <VelAsyncImage
                 imagePath={path}
                 contentFit="contain"
@@ -137,6 +142,7 @@ const styles = scaled({
   card: { margin: 20, overflow: 'hidden', borderRadius: 20, backgroundColor: colors.white },
   noPicture: { flex: 1 },
   page: { flex: 1, justifyContent: 'center', backgroundColor: colors.field },
+  behind: { ...StyleSheet.absoluteFill, opacity: 0.5 },
   caption: {
     position: 'absolute',
     left: 0,

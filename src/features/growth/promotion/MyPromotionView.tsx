@@ -77,7 +77,7 @@ export default function MyPromotionView() {
             <VelSearchBar placeholder="搜索邀请客户" value={text} onChangeText={setText} onPress={() => search(text)} />
           </View>
         }
-        renderItem={({ item }) => <ClientCard item={item} onPress={() => openPerson(item.userId)} />}
+        renderItem={({ item }) => <ClientCard item={item} onPress={() => openPerson(item.userId, item)} />}
         ListFooterComponent={<PulledEnd pages={pages} />}
       />
       <BottomBar style={styles.bar}>

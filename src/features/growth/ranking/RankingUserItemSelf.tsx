@@ -21,12 +21,13 @@ type Props = {
 };
 
 /** The user's own place. */
-export function RankingUserItemSelf({ userData: { userId = '', avatar }, kind, isEmpty }: Props) {
+export function RankingUserItemSelf({ userData, kind, isEmpty }: Props) {
+  const { userId = '', avatar } = userData;
   const { data } = useLoad(isEmpty ? undefined : () => findOwnPlace(kind, userId), userId);
   const { position = 0, value = 0 } = data ?? {};
   return (
     <View style={styles.room}>
-      <Touchable style={styles.card} exact throttle={1000} onPress={() => openPerson(userId)} role="button">
+      <Touchable style={styles.card} exact throttle={1000} onPress={() => openPerson(userId, userData)} role="button">
         <Avatar path={avatar} size={88} defaultImage={headshot} />
         <View style={styles.words}>
           <Text style={styles.name}>我</Text>

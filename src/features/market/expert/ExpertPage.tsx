@@ -99,7 +99,7 @@ export default observer(function ExpertPage() {
             isBuyingMode={!isOwn}
             onFollowPress={() => void MarkStore.follow(targetUserId, true, { tellsSilence: true })}
             onRewardPress={reward.open}
-            onProfilePress={() => openPerson(targetUserId)}
+            onProfilePress={() => openPerson(targetUserId, profile)}
           />
         }
         renderSectionHeader={() => (

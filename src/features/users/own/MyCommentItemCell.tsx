@@ -28,7 +28,7 @@ export const MyCommentItemCell = observer(function MyCommentItemCell({ item, onP
         style={styles.author}
         disabled={!mainAuthor.userId}
         role="button"
-        onPress={() => openPerson(mainAuthor.userId)}
+        onPress={() => openPerson(mainAuthor.userId, { nickname: mainAuthor.name, avatar: mainAuthor.avatar })}
       >
         <Avatar path={mainAuthor.avatar} defaultImage={site} size={80} />
         <View style={styles.names}>
