@@ -14,7 +14,6 @@ function countOf(page: Page, path: string) {
 }
 
 const openMarket = (page: Page) => page.getByRole('tab', { name: '淘料市场' }).click();
-/** A dialog shows the app's toasts too. */
 /** The app takes a tap within a second of the last one for the same tap. */
 const rest = (page: Page) => page.waitForTimeout(1100);
 const yes = (page: Page) => page.getByRole('button', { name: '是', exact: true });

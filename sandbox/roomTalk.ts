@@ -1,6 +1,5 @@
 /** The rooms as a newcomer finds them: with a history, and with members who say something now and then. */
 import { MESSAGE_TYPES, SERVER_CODES } from '@/lib/constants/rooms';
-
 import type { LotteryTypeCode } from '@/lib/records';
 
 import { lastAndNext, lotteryOf } from './draws';

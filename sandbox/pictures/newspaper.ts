@@ -228,8 +228,7 @@ export function newspaperSheet(paper: Newspaper, issue: number): Drawing {
       anchor: 'middle',
       bold: true,
     }) +
-    // The corner above stays free: the app puts a badge there.
-    // The app says which issue it is.
+    // The app says which issue it is, in a badge for which the corner above stays free.
     text(488, 122, `${String(issue).slice(0, 4)}年`, {
       size: 38,
       fill: upsideDown ? '#fff' : '#d5201d',

@@ -4,7 +4,6 @@ import { observer } from 'mobx-react-lite';
 import { useEffect, useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
 
-import { CommentDraft } from '@/components/comments/CommentDraft';
 import { colors } from '@/lib/colors';
 import type { AttachmentRecord } from '@/lib/records';
 import { Button } from '@/ui/buttons/Button';
@@ -18,6 +17,7 @@ import type { InputHandle } from '@/ui/TextInput';
 
 import { PhotoHandler } from '../pictures/PhotoHandler';
 import { PictureStrip } from '../pictures/PictureStrip';
+import type { CommentDraft } from './CommentDraft';
 
 type Props = {
   /** What is commented on: a newspaper and all around it ("tk") wants words, a post takes a picture alone too. */

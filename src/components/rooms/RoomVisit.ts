@@ -161,9 +161,8 @@ export abstract class RoomVisit {
 
   /** Gives true once there is nothing more to try. The connection itself ends the attempts. */
   private async enterAnew() {
-    const { hasCalled } = this;
     const outcome = await joinRoom(this.roomId);
-    if (!hasCalled || !this.hasCalled || !this.isAway) return true;
+    if (!this.hasCalled || !this.isAway) return true;
     if (outcome.joined) {
       this.handleJoined(outcome.result);
       // The address holds the token, which may be a new one.

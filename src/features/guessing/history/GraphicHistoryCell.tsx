@@ -3,6 +3,7 @@ import { View } from 'react-native';
 
 import { IssueCounts } from '@/components/issues/IssueCounts';
 import { useMarks } from '@/components/issues/useMarks';
+import { LotteryTag } from '@/components/lotteries/LotteryTag';
 import { FollowButton } from '@/components/people/FollowButton';
 import { excerptOf } from '@/components/posts/ExpertForumListItem';
 import { PostAuthorRow } from '@/components/posts/PostAuthorRow';
@@ -14,7 +15,6 @@ import { Touchable } from '@/ui/buttons/Touchable';
 import { scaled } from '@/ui/sizing';
 
 import { prepareGraphicTitleViewProps } from '../graphicTitles';
-import { LotteryTag } from '@/components/lotteries/LotteryTag';
 import { GraphicItemTitleView } from './GraphicItemTitleView';
 import { SolutionPictures } from './SolutionPictures';
 

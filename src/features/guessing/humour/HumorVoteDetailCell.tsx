@@ -4,6 +4,7 @@ import { useCallback, useRef } from 'react';
 import { View } from 'react-native';
 
 import { IssueCounts } from '@/components/issues/IssueCounts';
+import { LotteryTag } from '@/components/lotteries/LotteryTag';
 import { colors } from '@/lib/colors';
 import type { ForumPostRecord } from '@/lib/records';
 import { isEmptyStr } from '@/lib/texts';
@@ -14,8 +15,6 @@ import { EncipheredImage } from '@/ui/pictures/EncipheredImage';
 import { type VideoHandle, VideoPlayerView } from '@/ui/pictures/VideoPlayerView';
 import { calculateResponsiveWidth, scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
-
-import { LotteryTag } from '@/components/lotteries/LotteryTag';
 
 /** The humour guess itself: a riddle in words, with a picture or a film. */
 export function HumorVoteDetailCell({ detail }: { detail: ForumPostRecord }) {

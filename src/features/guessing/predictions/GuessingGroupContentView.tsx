@@ -5,11 +5,10 @@ import { bodyStyles } from '@/components/issues/bodyStyles';
 import { IssueCounts } from '@/components/issues/IssueCounts';
 import { IssuePicture, type PictureHandle } from '@/components/issues/IssuePicture';
 import { WordBall } from '@/components/issues/WordBall';
+import { LotteryTag } from '@/components/lotteries/LotteryTag';
 import type { IssueDetailRecord, PredictionDetail } from '@/lib/records';
 import { scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
-
-import { LotteryTag } from '@/components/lotteries/LotteryTag';
 
 type Props = {
   ref?: Ref<PictureHandle>;

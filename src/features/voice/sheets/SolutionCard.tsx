@@ -7,7 +7,6 @@ import type { GraphicSolutionRecord } from '@/lib/records';
 import { containsHtml, isEmptyStr } from '@/lib/texts';
 import { formatTimestamp } from '@/lib/times';
 import { Touchable } from '@/ui/buttons/Touchable';
-
 import { Excerpt } from '@/ui/html/Excerpt';
 import { calculateResponsiveWidth, pt, scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
