@@ -13,6 +13,11 @@ const LINE = 24;
 
 const isText = ({ name }: NativeNode) => name === 'RCTText';
 
+/** A row that scrolls, or a text that runs through its window. */
+const movesSideways = ({ name, props }: NativeNode) =>
+  name === 'AndroidHorizontalScrollView' ||
+  (Array.isArray(props.transform) && props.transform.some(step => 'translateX' in step));
+
 /** Views that show something by themselves. */
 const isContent = (node: NativeNode) =>
   (isText(node) && !!textOf(node).trim()) ||
@@ -39,7 +44,7 @@ export function faultsOn(views: Views) {
     const parent = place.parent?.node.name ?? '';
     const { width: across, height: down } = visiblePart(place);
     const isSeen = across > 0;
-    const isAside = [...around(place)].some(({ node: { name } }) => name === 'AndroidHorizontalScrollView');
+    const isAside = [...around(place)].some(({ node }) => movesSideways(node));
     const isList = isScroll(node) || /^(AndroidSwipeRefreshLayout|RNCViewPager)$/.test(node.name);
     const found: [boolean, string][] = [
       [node.name === 'RCTRawText' && !/Text/.test(parent), `"${text}" stands outside of a text`],

@@ -43,8 +43,10 @@ export function useJumpToComments<T>(isWanted = false, isReady: boolean) {
     header: {
       onLayout: ({ nativeEvent }: LayoutChangeEvent) => {
         place.current = nativeEvent.layout.height;
-        // Browsers move what has grown out of sight themselves, later in this frame.
-        if (isHeld.current) requestAnimationFrame(() => jump(false));
+        if (!isHeld.current) return;
+        // Browsers move the page by themselves when something grows out of sight: later in this frame, a busy one later still.
+        requestAnimationFrame(() => jump(false));
+        setTimeout(() => isHeld.current && jump(false), REST);
       },
     },
   };
