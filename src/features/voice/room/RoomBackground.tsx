@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { EncipheredImage, usePicture } from '@/ui/pictures/EncipheredImage';
@@ -7,14 +7,27 @@ import { calculateResponsiveWidth, SCREEN_HEIGHT, SCREEN_WIDTH } from '@/ui/sizi
 
 import { useVoice } from './voiceContext';
 
-/** Whether each picture of the room is there: the newspaper that it explains, and the owner's own. */
+/** How long the room keeps the place of a picture that is on its way. */
+const PATIENCE = 3000;
+
+/**
+ * Whether each picture of the room is there: the newspaper that it explains, and the owner's own. The seats make way for
+ * one before it has come, so that nobody's finger meets them on the move.
+ */
 export function useRoomPictures(newspaper = '', own = '') {
   const isNewspaperThere = !!usePicture(newspaper, SCREEN_WIDTH);
   const isOwnThere = !!usePicture(own, SCREEN_WIDTH);
-  return { isNewspaperThere, isOwnThere };
+  const wanted = newspaper || own;
+  const [overdue, setOverdue] = useState('');
+  useEffect(() => {
+    const timer = setTimeout(() => setOverdue(wanted), PATIENCE);
+    return () => clearTimeout(timer);
+  }, [wanted]);
+  const isAwaited = wanted !== '' && wanted !== overdue;
+  return { isNewspaperThere, isOwnThere, hasPicture: isNewspaperThere || isOwnThere || isAwaited };
 }
 
-type Props = ReturnType<typeof useRoomPictures>;
+type Props = Omit<ReturnType<typeof useRoomPictures>, 'hasPicture'>;
 
 /** Lies behind the room. The newspaper that is explained hides the owner's own picture. */
 export const RoomBackground = observer(function RoomBackground({ isNewspaperThere, isOwnThere }: Props) {

@@ -54,8 +54,7 @@ export const VoiceRoomPage = observer(function VoiceRoomPage({ room }: { room: V
   );
   const eyeClick = useThrottle(() => setScreenShown(!isScreenShown), 2000);
   const { backgroundImg, customizedImg } = room.roomInfo!;
-  const pictures = useRoomPictures(backgroundImg, customizedImg);
-  const hasPicture = pictures.isNewspaperThere || pictures.isOwnThere;
+  const { hasPicture, ...pictures } = useRoomPictures(backgroundImg, customizedImg);
 
   return (
     <VoiceContext value={voice}>
