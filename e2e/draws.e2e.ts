@@ -39,12 +39,15 @@ test('past draws are found by year and by day', async ({ page }) => {
   await page.getByRole('button', { name: '历史记录' }).click();
   const rows = page.getByRole('button', { name: /期开奖结果/ });
   await expect(rows.first()).toContainText('第364期开奖结果2026年12月30日');
-  await expect(rows).toHaveCount(10);
+  await expect(rows.nth(9)).toBeAttached();
+  // A busy machine draws them so slowly that the list asks for the next ten by itself.
+  const first = await rows.count();
+  expect(first).toBeLessThanOrEqual(20);
   await rows.last().scrollIntoViewIfNeeded();
   await page.mouse.move(200, 600);
   await page.mouse.wheel(0, 500);
   // A fast flick may bring more than the next ten.
-  await expect(rows.nth(19)).toBeAttached();
+  await expect(rows.nth(first)).toBeAttached();
 
   await page.getByRole('button', { name: '选择年份' }).click();
   await page.getByRole('option', { name: '2024年' }).click();

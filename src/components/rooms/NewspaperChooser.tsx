@@ -4,6 +4,7 @@ import { type ScrollView, View } from 'react-native';
 
 import { colors } from '@/lib/colors';
 import type { NewspaperIssueItem } from '@/lib/records';
+import { toTop } from '@/platform/toTop';
 import { ResetAndConfirm } from '@/ui/buttons/ResetAndConfirm';
 import { useLatest } from '@/ui/hooks/useLatest';
 import { WindowedScroll } from '@/ui/lists/WindowedScroll';
@@ -41,12 +42,12 @@ type Props = {
 export const NewspaperChooser = observer(function NewspaperChooser(props: Props) {
   const { children, onNewList, onTurn, start, onReset, onSubmit, isReady, onBack } = props;
   const page = useRef<ScrollView>(null);
-  const toTop = useCallback((animated = true) => page.current?.scrollTo({ y: 0, animated }), []);
+  const goToTop = useCallback((animated?: boolean) => toTop(page.current, animated), []);
   const code = useRoomLottery()?.gameTypeCode;
-  const newspapers = useNewspapersOfLottery(code, toTop, start);
+  const newspapers = useNewspapersOfLottery(code, goToTop, start);
 
   const applyFilter = (params: GalleryFilterParams | null) => {
-    toTop();
+    goToTop();
     if (!params) onTurn?.();
     newspapers.filter(params && searchOfFilter(params));
   };
@@ -73,7 +74,7 @@ export const NewspaperChooser = observer(function NewspaperChooser(props: Props)
       <NewspaperMenu
         newspapers={newspapers}
         onSelect={series => {
-          toTop();
+          goToTop();
           onTurn?.();
           newspapers.select(series);
         }}

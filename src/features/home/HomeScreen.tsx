@@ -13,6 +13,7 @@ import { useFilterSheet } from '@/components/newspapers/useFilterSheet';
 import { colors } from '@/lib/colors';
 import type { NewspaperSeries } from '@/lib/records';
 import { PullRefresh } from '@/platform/PullRefresh';
+import { toTop } from '@/platform/toTop';
 import { LotteryStore } from '@/stores';
 import { useLoad } from '@/ui/lists/useLoad';
 import { ScrollWindow, WindowedScroll } from '@/ui/lists/WindowedScroll';
@@ -37,10 +38,10 @@ export default observer(function HomeScreen() {
   // The draw shows first, all below it a moment later.
   const showsAll = useSeen();
   const page = useRef<ScrollView>(null);
-  const toTop = () => page.current?.scrollTo({ y: 0, animated: true });
+  const goToTop = () => toTop(page.current);
 
   const applyFilter = (params: GalleryFilterParams | null) => {
-    toTop();
+    goToTop();
     newspapers.filter(params && searchOfFilter(params), params ? chipsOf(params) : []);
   };
   const filter = useFilterSheet({ searchList: applyFilter });
@@ -51,7 +52,7 @@ export default observer(function HomeScreen() {
   useNewsOfDiscover({ onlyWithLottery: true });
   useLotteryChange(() => {
     const lottery = LotteryStore.findLotteryCreateData('gameTypeCode', LotteryStore.choseLotteryType!);
-    toTop();
+    goToTop();
     if (lottery) newspapers.follow(lottery);
     filter.reset();
   });
@@ -62,11 +63,11 @@ export default observer(function HomeScreen() {
     setRefreshing(false);
   };
   const select = (series: NewspaperSeries) => {
-    toTop();
+    goToTop();
     newspapers.select(series);
   };
   const restart = () => {
-    toTop();
+    goToTop();
     newspapers.restart();
   };
 

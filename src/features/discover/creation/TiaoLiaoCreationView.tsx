@@ -11,6 +11,7 @@ import { useFilterSheet } from '@/components/newspapers/useFilterSheet';
 import { useNewspapersOfLottery } from '@/components/newspapers/useNewspapersOfLottery';
 import { colors } from '@/lib/colors';
 import { type NewspaperIssueItem, newspaperPictures, type NewspaperSeries } from '@/lib/records';
+import { toTop } from '@/platform/toTop';
 import { LotteryStore } from '@/stores';
 import { CreateButton } from '@/ui/buttons/CreateButton';
 import { WindowedScroll } from '@/ui/lists/WindowedScroll';
@@ -22,11 +23,11 @@ import { TiaoLiaoCreationHeaderTip } from './TiaoLiaoCreationHeaderTip';
 export const TiaoLiaoCreationView = observer(function TiaoLiaoCreationView() {
   const navigation = useNavigation();
   const page = useRef<ScrollView>(null);
-  const toTop = useCallback((animated = true) => page.current?.scrollTo({ y: 0, animated }), []);
-  const newspapers = useNewspapersOfLottery(LotteryStore.choseLotteryType, toTop);
+  const goToTop = useCallback((animated?: boolean) => toTop(page.current, animated), []);
+  const newspapers = useNewspapersOfLottery(LotteryStore.choseLotteryType, goToTop);
 
   const applyFilter = (params: GalleryFilterParams | null) => {
-    toTop();
+    goToTop();
     newspapers.filter(params && searchOfFilter(params));
   };
   const filter = useFilterSheet({ searchList: applyFilter, whichShowParams: FILTERS });
@@ -35,7 +36,7 @@ export const TiaoLiaoCreationView = observer(function TiaoLiaoCreationView() {
   useEffect(() => resetFilter.current(), [choseLotteryType]);
 
   const select = (series: NewspaperSeries) => {
-    toTop();
+    goToTop();
     newspapers.select(series);
   };
   const writeAbout = ({ gameType, seriesCode, title, newspaperName, img, imgPath }: NewspaperIssueItem) => {
