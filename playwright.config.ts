@@ -1,3 +1,5 @@
+import './sandbox/sameDay';
+
 import { defineConfig } from '@playwright/test';
 
 const sandboxPort = Number(process.env.SANDBOX_PORT ?? 7190);
@@ -28,7 +30,7 @@ export default defineConfig({
   },
   webServer: [
     {
-      command: 'node_modules/.bin/tsx sandbox/main.ts',
+      command: 'node_modules/.bin/tsx --import ./sandbox/sameDay.ts sandbox/main.ts',
       url: `http://127.0.0.1:${sandboxPort}/health`,
       env: { SANDBOX_PORT: String(sandboxPort) },
     },

@@ -1,7 +1,8 @@
-import { type Browser, expect, type Locator, type Page } from '@playwright/test';
+import { type Browser, type BrowserContext, expect, type Locator, type Page } from '@playwright/test';
 
 import { currentInfo, currentIssue, history, liveResult } from '../sandbox/draws';
 import { personOfId, startSession } from '../sandbox/people';
+import { CLOCK_MOVED } from '../sandbox/sameDay';
 
 export { openScreen } from './openScreen';
 
@@ -74,9 +75,32 @@ export const said = (page: Page, text: string) =>
     )
     .toBe(text);
 
+const moved = new WeakSet<BrowserContext>();
+
+/** Moves the browser's clock to the time of the tests. */
+async function moveClock(page: Page) {
+  const context = page.context();
+  if (moved.has(context)) return;
+  moved.add(context);
+  await context.addInitScript(by => {
+    const { now } = Date;
+    Date.now = () => now() + by;
+    window.Date = new Proxy(Date, {
+      construct: (Real, given, Made) => Reflect.construct(Real, given.length ? given : [Date.now()], Made),
+    });
+  }, CLOCK_MOVED);
+}
+
+/** Gives a page that is still to be opened a clock that the test can turn. */
+export async function setClock(page: Page, time = new Date()) {
+  await moveClock(page);
+  await page.clock.install({ time });
+}
+
 /** Opens the app and waits for its tabs. The announcements that Home opens stay away, unless a test wants them. */
 export async function openApp(page: Page, { announcements = false } = {}) {
   await page.addInitScript(keepToasts);
+  await moveClock(page);
   if (!announcements) {
     await page.addInitScript(() => {
       const now = new Date();
@@ -104,7 +128,7 @@ export async function openAppAt(page: Page, time: string) {
   await answer(/\?keys=(gr\/.*)$/, (now, [keys = '']) =>
     Object.fromEntries(keys.split(',').map(key => [key, currentIssue(key.split('/')[1]!, now)])),
   );
-  await page.clock.install({ time: new Date(time) });
+  await setClock(page, new Date(time));
   await openApp(page);
 }
 

@@ -1,6 +1,6 @@
 import { expect, type Locator, type Page, test } from '@playwright/test';
 
-import { openApp } from './app';
+import { openApp, setClock } from './app';
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last();
 const isHome = (page: Page) => expect(page.getByRole('tab', { name: '我的' })).toBeVisible();
@@ -135,7 +135,7 @@ test('the dot on Discover goes away when the tab is opened', async ({ page }) =>
 
 test('buttons outlive a clock that is put back', async ({ page }) => {
   const [noon, eleven] = [12, 11].map(hour => new Date(`2026-12-22T${hour}:00:00+08:00`));
-  await page.clock.install({ time: noon });
+  await setClock(page, noon!);
   await openApp(page);
   await button(page, '开奖现场').click();
   await button(page, '返回').click();

@@ -2,7 +2,7 @@ import { expect, type Page, test } from '@playwright/test';
 
 import { postsApart } from '../sandbox/posts';
 import { galleryForums } from '../sandbox/seeds/gallery';
-import { openApp, openAppAs, openScreen, said } from './app';
+import { openApp, openAppAs, openScreen, said, setClock } from './app';
 
 const THIS_YEAR = new Date().getFullYear();
 
@@ -88,7 +88,7 @@ test('experts are found by name once the words stand still, page by page', async
     const list = found.slice((number - 1) * size, number * size);
     return route.fulfill({ json: { success: true, data: { list, total: found.length } } });
   });
-  await page.clock.install();
+  await setClock(page);
   await openApp(page);
   await openScreen(page, 'KingofLiuhe');
   await page.getByRole('button', { name: '搜索' }).click();

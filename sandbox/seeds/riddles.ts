@@ -1,7 +1,7 @@
 /** The humour guess: a picture and a film for each draw, in which its animal is said to hide. */
 import type { LotteryTypeCode, YesNoFlag } from '@/lib/records';
 
-import { type Draw, drawsOf, lotteryOf } from '../draws';
+import { type Draw, drawsOf, isOver, lotteryOf } from '../draws';
 import { chance } from '../random';
 import { VERSES } from './phrases';
 import { type ForumPost, plainPostOn } from './posts';
@@ -27,7 +27,7 @@ export const isRiddleForum = (forumId = ''): forumId is RiddleForum => forumId i
 export function riddleOn(code: LotteryTypeCode, forumId: RiddleForum, draw: Draw): ForumPost | undefined {
   const name = `${code}-${draw.issue}`;
   const { pick, happens, between } = chance(`${forumId} ${name}`);
-  if (!happens(KINDS[forumId]) && draw.start < Date.now()) return undefined;
+  if (!happens(KINDS[forumId]) && isOver(draw)) return undefined;
   const id = `${forumId}-${name}`;
   const likeCount = between(3, 640);
   const flag = (probability: number): YesNoFlag => (happens(probability) ? 'y' : 'n');

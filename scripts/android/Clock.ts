@@ -3,17 +3,6 @@ type Task = { at: number; run: () => void; every?: number };
 /** Milliseconds between two drawings of the screen. */
 export const FRAME = 1000 / 60;
 
-/** Dates of another time than the machine's. */
-export const datesBy = (now: () => number, Real = Date) =>
-  class extends Real {
-    constructor(...given: []) {
-      super(...(given.length ? given : ([now()] as never)));
-    }
-    static override now() {
-      return now();
-    }
-  } as DateConstructor;
-
 /** The phone's time. It passes as fast as the app can work, and stands still while something real is under way. */
 export class Clock {
   now = Date.now();

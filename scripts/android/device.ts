@@ -1,10 +1,7 @@
-import { datesBy } from './Clock';
+import '../../sandbox/sameDay';
 
-// The clock of the people who use the app. It is noon there, since a draw that is under way changes what shows.
+// The people who use the app live there.
 process.env.TZ = 'Asia/Shanghai';
-const untilNoon = new Date().setHours(12, 0, 0, 0) - Date.now();
-const { now } = Date;
-globalThis.Date = datesBy(() => now() + untilNoon);
 
 /** The phone that is drawn, in points. Many are 411.43 wide, a few 320. */
 export const WINDOW = { width: Number(process.env.WIDTH ?? 360), height: Number(process.env.HEIGHT ?? 780) };

@@ -16,7 +16,8 @@ import { createContext, runInContext } from 'node:vm';
 
 import sharp from 'sharp';
 
-import { Clock, datesBy } from './Clock';
+import { datesBy } from '../../sandbox/sameDay';
+import { Clock } from './Clock';
 import { loadLayout } from './layout';
 import { Movements } from './movements';
 import { createExpo, createReactModules, type Native, silentModule, type SystemDialog } from './nativeModules';

@@ -33,7 +33,8 @@ const Nothing: Instead = () => null;
 
 function comingLater<P extends object>(load: Load<P>, Instead: Instead) {
   let Loaded: ComponentType<P> | undefined;
-  const loadOnce = async () => void (Loaded ??= (await load()).default);
+  /** A network that changes drops what is on its way, and has it a moment later. */
+  const loadOnce = async () => void (Loaded ??= (await load().catch(load)).default);
 
   function Content(props: P) {
     const [, redraw] = useState(false);
