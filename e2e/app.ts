@@ -2,7 +2,7 @@ import { type Browser, type BrowserContext, expect, type Locator, type Page } fr
 
 import { currentInfo, currentIssue, history, liveResult } from '../sandbox/draws';
 import { personOfId, startSession } from '../sandbox/people';
-import { CLOCK_MOVED } from '../sandbox/sameDay';
+import { CLOCK_MOVED, datesBy } from '../sandbox/sameDay';
 
 export { openScreen } from './openScreen';
 
@@ -82,13 +82,7 @@ async function moveClock(page: Page) {
   const context = page.context();
   if (moved.has(context)) return;
   moved.add(context);
-  await context.addInitScript(by => {
-    const { now } = Date;
-    Date.now = () => now() + by;
-    window.Date = new Proxy(Date, {
-      construct: (Real, given, Made) => Reflect.construct(Real, given.length ? given : [Date.now()], Made),
-    });
-  }, CLOCK_MOVED);
+  await context.addInitScript(`{ const { now } = Date; Date = (${datesBy})(() => now() + ${CLOCK_MOVED}); }`);
 }
 
 /** Gives a page that is still to be opened a clock that the test can turn. */

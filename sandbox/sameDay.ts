@@ -10,7 +10,7 @@ export const CLOCK_MOVED = Number((process.env.CLOCK_MOVED ??= String(Date.parse
 
 globalThis.Date = datesBy(() => now() + CLOCK_MOVED);
 
-/** Dates of another time than the machine's. */
+/** Dates of another time than the machine's. Browsers get its text: it can use nothing from here. */
 export function datesBy(now: () => number, Real = Date) {
   return class extends Real {
     constructor(...given: []) {

@@ -1,12 +1,12 @@
 import { observer } from 'mobx-react-lite';
-import { type ReactNode, useCallback, useEffect, useRef } from 'react';
-import { type ScrollView, View } from 'react-native';
+import { type ReactNode, useEffect } from 'react';
+import { View } from 'react-native';
 
 import { colors } from '@/lib/colors';
 import type { NewspaperIssueItem } from '@/lib/records';
-import { toTop } from '@/platform/toTop';
 import { ResetAndConfirm } from '@/ui/buttons/ResetAndConfirm';
 import { useLatest } from '@/ui/hooks/useLatest';
+import { useToTop } from '@/ui/hooks/useToTop';
 import { WindowedScroll } from '@/ui/lists/WindowedScroll';
 import { BottomBar } from '@/ui/screens/BottomBar';
 import { CommonPageLayout } from '@/ui/screens/CommonPageLayout';
@@ -41,13 +41,12 @@ type Props = {
 /** A page of a room on which newspapers are chosen: those of one lottery, by series or filter. */
 export const NewspaperChooser = observer(function NewspaperChooser(props: Props) {
   const { children, onNewList, onTurn, start, onReset, onSubmit, isReady, onBack } = props;
-  const page = useRef<ScrollView>(null);
-  const goToTop = useCallback((animated?: boolean) => toTop(page.current, animated), []);
+  const { page, toTop } = useToTop();
   const code = useRoomLottery()?.gameTypeCode;
-  const newspapers = useNewspapersOfLottery(code, goToTop, start);
+  const newspapers = useNewspapersOfLottery(code, toTop, start);
 
   const applyFilter = (params: GalleryFilterParams | null) => {
-    goToTop();
+    toTop();
     if (!params) onTurn?.();
     newspapers.filter(params && searchOfFilter(params));
   };
@@ -74,7 +73,7 @@ export const NewspaperChooser = observer(function NewspaperChooser(props: Props)
       <NewspaperMenu
         newspapers={newspapers}
         onSelect={series => {
-          goToTop();
+          toTop();
           onTurn?.();
           newspapers.select(series);
         }}

@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { useEffect, useRef, useState } from 'react';
-import { type ScrollView, View } from 'react-native';
+import { View } from 'react-native';
 
 import { HomeLotteryCard } from '@/components/lotteries/HomeLotteryCard';
 import { useNewsOfDiscover } from '@/components/lotteries/useNewsOfDiscover';
@@ -13,8 +13,8 @@ import { useFilterSheet } from '@/components/newspapers/useFilterSheet';
 import { colors } from '@/lib/colors';
 import type { NewspaperSeries } from '@/lib/records';
 import { PullRefresh } from '@/platform/PullRefresh';
-import { toTop } from '@/platform/toTop';
 import { LotteryStore } from '@/stores';
+import { useToTop } from '@/ui/hooks/useToTop';
 import { useLoad } from '@/ui/lists/useLoad';
 import { ScrollWindow, WindowedScroll } from '@/ui/lists/WindowedScroll';
 import { VelToast } from '@/ui/overlays/Toast';
@@ -37,11 +37,10 @@ export default observer(function HomeScreen() {
   const [refreshing, setRefreshing] = useState(false);
   // The draw shows first, all below it a moment later.
   const showsAll = useSeen();
-  const page = useRef<ScrollView>(null);
-  const goToTop = () => toTop(page.current);
+  const { page, toTop } = useToTop();
 
   const applyFilter = (params: GalleryFilterParams | null) => {
-    goToTop();
+    toTop();
     newspapers.filter(params && searchOfFilter(params), params ? chipsOf(params) : []);
   };
   const filter = useFilterSheet({ searchList: applyFilter });
@@ -52,7 +51,7 @@ export default observer(function HomeScreen() {
   useNewsOfDiscover({ onlyWithLottery: true });
   useLotteryChange(() => {
     const lottery = LotteryStore.findLotteryCreateData('gameTypeCode', LotteryStore.choseLotteryType!);
-    goToTop();
+    toTop();
     if (lottery) newspapers.follow(lottery);
     filter.reset();
   });
@@ -63,11 +62,11 @@ export default observer(function HomeScreen() {
     setRefreshing(false);
   };
   const select = (series: NewspaperSeries) => {
-    goToTop();
+    toTop();
     newspapers.select(series);
   };
   const restart = () => {
-    goToTop();
+    toTop();
     newspapers.restart();
   };
 

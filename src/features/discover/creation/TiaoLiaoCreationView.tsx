@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
-import { useCallback, useEffect, useRef } from 'react';
-import { type ScrollView, View } from 'react-native';
+import { useEffect, useRef } from 'react';
+import { View } from 'react-native';
 
 import { GameTypeBar } from '@/components/lotteries/GameTypeBar';
 import { type GalleryFilterParams, searchOfFilter } from '@/components/newspapers/galleryOptions';
@@ -11,9 +11,9 @@ import { useFilterSheet } from '@/components/newspapers/useFilterSheet';
 import { useNewspapersOfLottery } from '@/components/newspapers/useNewspapersOfLottery';
 import { colors } from '@/lib/colors';
 import { type NewspaperIssueItem, newspaperPictures, type NewspaperSeries } from '@/lib/records';
-import { toTop } from '@/platform/toTop';
 import { LotteryStore } from '@/stores';
 import { CreateButton } from '@/ui/buttons/CreateButton';
+import { useToTop } from '@/ui/hooks/useToTop';
 import { WindowedScroll } from '@/ui/lists/WindowedScroll';
 import { scaled } from '@/ui/sizing';
 
@@ -22,12 +22,11 @@ import { TiaoLiaoCreationHeaderTip } from './TiaoLiaoCreationHeaderTip';
 /** Invites to write about a newspaper: those of the chosen lottery, and above them how others did. */
 export const TiaoLiaoCreationView = observer(function TiaoLiaoCreationView() {
   const navigation = useNavigation();
-  const page = useRef<ScrollView>(null);
-  const goToTop = useCallback((animated?: boolean) => toTop(page.current, animated), []);
-  const newspapers = useNewspapersOfLottery(LotteryStore.choseLotteryType, goToTop);
+  const { page, toTop } = useToTop();
+  const newspapers = useNewspapersOfLottery(LotteryStore.choseLotteryType, toTop);
 
   const applyFilter = (params: GalleryFilterParams | null) => {
-    goToTop();
+    toTop();
     newspapers.filter(params && searchOfFilter(params));
   };
   const filter = useFilterSheet({ searchList: applyFilter, whichShowParams: FILTERS });
@@ -36,7 +35,7 @@ export const TiaoLiaoCreationView = observer(function TiaoLiaoCreationView() {
   useEffect(() => resetFilter.current(), [choseLotteryType]);
 
   const select = (series: NewspaperSeries) => {
-    goToTop();
+    toTop();
     newspapers.select(series);
   };
   const writeAbout = ({ gameType, seriesCode, title, newspaperName, img, imgPath }: NewspaperIssueItem) => {

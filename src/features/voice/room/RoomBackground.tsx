@@ -1,7 +1,8 @@
 import { observer } from 'mobx-react-lite';
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { useRested } from '@/ui/hooks/useRested';
 import { EncipheredImage, usePicture } from '@/ui/pictures/EncipheredImage';
 import { calculateResponsiveWidth, SCREEN_HEIGHT, SCREEN_WIDTH } from '@/ui/sizing';
 
@@ -18,11 +19,7 @@ export function useRoomPictures(newspaper = '', own = '') {
   const isNewspaperThere = !!usePicture(newspaper, SCREEN_WIDTH);
   const isOwnThere = !!usePicture(own, SCREEN_WIDTH);
   const wanted = newspaper || own;
-  const [overdue, setOverdue] = useState('');
-  useEffect(() => {
-    const timer = setTimeout(() => setOverdue(wanted), PATIENCE);
-    return () => clearTimeout(timer);
-  }, [wanted]);
+  const overdue = useRested(wanted, PATIENCE, '');
   const isAwaited = wanted !== '' && wanted !== overdue;
   return { isNewspaperThere, isOwnThere, hasPicture: isNewspaperThere || isOwnThere || isAwaited };
 }
