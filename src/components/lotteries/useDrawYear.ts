@@ -45,8 +45,13 @@ export function useDrawYear(code: LotteryTypeCode) {
     retry,
     isComplete: !!all && rows.length === all.length,
     newestFirst: view.newestFirst,
-    turnOrder: () => setView({ ...view, newestFirst: !view.newestFirst }),
-    showMore: () => rows.length < sorted.length && setView({ ...view, count: view.count + STEP }),
+    turnOrder: () => setView(now => ({ ...now, newestFirst: !now.newestFirst })),
+    /** A list may ask several times for the same rows, and late: it gets ten more than it had when it asked. */
+    showMore() {
+      if (rows.length === sorted.length) return;
+      const count = view.count + STEP;
+      setView(now => (now.list === list ? { ...now, count: Math.max(now.count, count) } : now));
+    },
     pickYear,
   };
 }
