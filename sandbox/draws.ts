@@ -7,6 +7,7 @@ import { getShortIssue } from '@/lib/texts';
 
 import type { Sent } from './calls';
 import { chance } from './random';
+import { BEIJING, beijingText, beijingYear } from './times';
 
 type Lottery = GameTypeRecord & {
   /** Draw days, Sunday being 0. */
@@ -47,7 +48,6 @@ export const FIRST_YEAR = 2020;
 
 const MINUTE = 60_000;
 const DAY = 24 * 60 * MINUTE;
-const BEIJING = 8 * 60 * MINUTE;
 /** The first ball falls 20 seconds after the start, each further one 45 seconds later: all are there after five minutes. */
 const FIRST_BALL = 20_000;
 const BALL_INTERVAL = 45_000;
@@ -76,10 +76,6 @@ export const lotteryOfType = (gameType?: number | string) =>
 
 /** Days are counted from 1970-01-01 on. */
 const dateOf = (day: number) => new Date(day * DAY).toISOString().slice(0, 10);
-
-/** Beijing time as the services write it, "2026-12-22 21:32:00". */
-export const beijingText = (time: number) => new Date(time + BEIJING).toISOString().slice(0, 19).replace('T', ' ');
-export const beijingYear = (time: number) => Number(beijingText(time).slice(0, 4));
 
 const years = new Map<string, Draw[]>();
 

@@ -2,7 +2,8 @@
 
 import type { HitFlag, LotteryTypeCode } from '@/lib/records';
 
-import { beijingText, isOver, knownIssues, lotteries } from './draws';
+import { isOver, knownIssues, lotteries } from './draws';
+import { beijingText } from './times';
 import { type Person, personOfId } from './people';
 import { book } from './purse';
 import { chance } from './random';

@@ -1,6 +1,6 @@
 import type { AdRecord, AnnouncementRecord } from '@/lib/records';
 
-import { beijingText } from '../draws';
+import { beijingText } from '../times';
 
 const DAY = 86_400_000;
 /** A period around today: announcements and adverts are always in season, however old the sandbox gets. */

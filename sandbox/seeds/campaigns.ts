@@ -3,7 +3,8 @@ import { zodiacs } from '@/lib/numbers';
 import type { CampaignState, HitFlag } from '@/lib/records';
 import { getShortIssue } from '@/lib/texts';
 
-import { beijingYear, type Draw, drawsOf, isOver, lastAndNext, lotteries } from '../draws';
+import { type Draw, drawsOf, isOver, lastAndNext, lotteries } from '../draws';
+import { beijingYear } from '../times';
 import { people, type Person } from '../people';
 import { chance } from '../random';
 import { ballsOf, playTypeOf } from './playTypes';

@@ -3,7 +3,8 @@ import { zodiacs } from '@/lib/constants';
 import { getBallNumberData } from '@/lib/numbers';
 import type { DrawBall, PlayRule, PostPredictionRule, PostPredictions, Prediction } from '@/lib/records';
 
-import { beijingText, drawsOf, issueResult } from '../draws';
+import { drawsOf, issueResult } from '../draws';
+import { beijingText } from '../times';
 import { chance } from '../random';
 import type { ForumPost } from './posts';
 

@@ -3,7 +3,8 @@ import { getBallNumberData } from '@/lib/numbers';
 import type { LotteryTypeCode } from '@/lib/records';
 import { getShortIssue } from '@/lib/texts';
 
-import { beijingYear, drawsOf, isOver, lotteryOf } from '../draws';
+import { drawsOf, isOver, lotteryOf } from '../draws';
+import { beijingYear } from '../times';
 import { chance } from '../random';
 import { postApart } from './apart';
 import { REMARKS } from './phrases';

@@ -1,5 +1,6 @@
 /** The gallery of people: portraits in series. */
-import { beijingYear, drawsOf, isOver } from '../draws';
+import { drawsOf, isOver } from '../draws';
+import { beijingYear } from '../times';
 import { chance } from '../random';
 import { postApart } from './apart';
 import type { ForumPost } from './posts';

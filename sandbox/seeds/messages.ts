@@ -1,5 +1,5 @@
 /** What the site writes to everybody, and what it has on for them. */
-import { beijingText } from '../draws';
+import { beijingText } from '../times';
 
 export type SystemMessage = { type: 's' | 'z'; title: string; content: string };
 

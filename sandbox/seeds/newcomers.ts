@@ -1,4 +1,4 @@
-import { beijingText } from '../draws';
+import { beijingText } from '../times';
 import { AVATARS, type Seed } from './people';
 
 const DAY = 86_400_000;

@@ -1,6 +1,7 @@
 /** The corpus, by lottery and year. The posts of its forums come with the call that lists all others. */
 import { business, ok } from '../calls';
-import { beijingYear, lotteryOfType } from '../draws';
+import { lotteryOfType } from '../draws';
+import { beijingYear } from '../times';
 import { corpusForums } from '../seeds/corpus';
 
 type Wanted = { gameType?: number; year?: number; forumName?: string };

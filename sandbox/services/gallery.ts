@@ -1,6 +1,6 @@
 /** The gallery of people. Its series are the same for everybody, and come whole and in no order. */
 import { value } from '../calls';
-import { beijingText } from '../draws';
+import { beijingText } from '../times';
 import { countsOf, postsApart } from '../posts';
 import { galleryForums } from '../seeds/gallery';
 

@@ -2,7 +2,7 @@
 import type { RankingEntry } from '@/lib/records';
 
 import { business, forMembers, ok, pageOf, refuse, value } from '../calls';
-import { beijingText } from '../draws';
+import { beijingText } from '../times';
 import { follows } from '../marks';
 import { medalsOf } from '../medals';
 import { pathOf, people, type Person } from '../people';

@@ -3,7 +3,8 @@ import type { MessageRecord } from '@/lib/records';
 
 import { business, forMembers, ok, pageOf } from '../calls';
 import { allComments, answeredBy, type Comment, commentOfId, likesComment, seedComments } from '../comments';
-import { beijingText, lastAndNext } from '../draws';
+import { lastAndNext } from '../draws';
+import { beijingText } from '../times';
 import { solutionOfId } from '../issues';
 import { favourites, likes, targetOf } from '../marks';
 import { people, type Person, personOfId } from '../people';

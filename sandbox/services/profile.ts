@@ -1,6 +1,6 @@
 /** The own record and who brought whom into the community. */
 import { business, forMembers, ok, refuse, value } from '../calls';
-import { beijingText } from '../draws';
+import { beijingText } from '../times';
 import { ownRecord, pathOf, people, type Person, personOfId, personOfPromotionCode, vipLevelOf } from '../people';
 import { AVATARS } from '../seeds/people';
 import { fameOf } from './people';

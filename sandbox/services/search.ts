@@ -3,7 +3,8 @@ import type { LotteryTypeCode } from '@/lib/records';
 import { stripTags } from '@/lib/texts';
 
 import { business, pageOf, value } from '../calls';
-import { beijingText, beijingYear, drawsOf, lastAndNext, lotteryOfType } from '../draws';
+import { drawsOf, lastAndNext, lotteryOfType } from '../draws';
+import { beijingText, beijingYear } from '../times';
 import { people, type Person, vipLevelOf } from '../people';
 import { allPosts, topicRow } from '../posts';
 import { chance } from '../random';

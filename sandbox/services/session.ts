@@ -4,7 +4,7 @@ import { randomUUID } from 'node:crypto';
 import { encryptPassword } from '@/lib/digests';
 
 import { business, forMembers, ok, refuse } from '../calls';
-import { beijingText } from '../draws';
+import { beijingText } from '../times';
 import {
   addPerson,
   endSession,

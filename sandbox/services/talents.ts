@@ -1,6 +1,6 @@
 /** The members whom the site recommends, and what the services tell of people by their ids. */
 import { business, ok, pageOf, value } from '../calls';
-import { beijingText } from '../draws';
+import { beijingText } from '../times';
 import { experts } from '../market';
 import { follows } from '../marks';
 import { medalsOf } from '../medals';

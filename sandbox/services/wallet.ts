@@ -2,7 +2,7 @@
 import type { BoundPlatformAccount, TopUpOrder, WithdrawalRecord } from '@/lib/records';
 
 import { forMembers, ok, pageOf, refuse } from '../calls';
-import { beijingText } from '../draws';
+import { beijingText } from '../times';
 import { people, type Person, personOfId } from '../people';
 import { book, type Entry, ledger, recall } from '../purse';
 import {
