@@ -44,6 +44,12 @@ export function drawTime(value: unknown) {
   return number > 0 && number < 1e12 ? number * 1000 : readTime(value, 'beijing');
 }
 
+/** How far the clocks of a phone and of the services may differ. */
+const CLOCKS = 5 * MINUTE;
+
+/** Whether something that a service has dated is no older than a moment on the phone. What has no date may be. */
+export const isSince = (time: unknown, moment: number) => !(readTime(time, 'beijing') < moment - CLOCKS);
+
 /** A date whose local fields read as the Beijing clock does at a time, whatever the phone's zone. */
 export function beijingDate(time: number) {
   const date = new Date(time);

@@ -47,6 +47,17 @@ it('shows a like at once, one request at a time, and takes back what the service
   expect(VelToast.toast).toHaveBeenLastCalledWith('不能收藏');
 });
 
+it('sets a mark once when the answer is lost, and takes nothing away with the next tap', async () => {
+  UserStore.logIn();
+  const post = { flag: 'p', id: 'lost', ref: 'f1' } as const;
+  services.succeed('/bbsForumPost/detail', { isCollect: 'n' });
+  services.answer('/favorite/toggle', () => services.answer('/bbsForumPost/detail', () => undefined));
+  expect(await MarkStore.toggleFavourite(post, { isOn: false })).toBe(false);
+  services.succeed('/bbsForumPost/detail', { isCollect: 'y' });
+  expect(await MarkStore.toggleFavourite(post, { isOn: false })).toBe(true);
+  expect(services.sent('/favorite/toggle')).toHaveLength(1);
+});
+
 it('knows more of a post than its row does, until a later row comes', async () => {
   services.succeed('/relationship/batch-get', [{ targetUserId: 7, relationFlag: '2' }]);
   services.succeed('/topicCountInfo', [{ id: 1, likeCount: 5, readCount: 90, threadCount: 4 }]);

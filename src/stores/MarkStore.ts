@@ -2,13 +2,22 @@ import { makeObservable, observable, reaction, runInAction } from 'mobx';
 
 import { CommonString } from '@/lib/constants';
 import { addEventListener } from '@/lib/events';
-import type { Count, ForumPostRecord, LikeTargetFlag, PostCounts, RelationBatchEntry, YesNoFlag } from '@/lib/records';
+import type {
+  Count,
+  ForumPostRecord,
+  LikeTargetFlag,
+  Outcome,
+  PostCounts,
+  RelationBatchEntry,
+  YesNoFlag,
+} from '@/lib/records';
 import { ask } from '@/services/client';
 import { VelToast } from '@/ui/overlays/Toast';
 
 import { tellFailure } from './calls';
 import { Known, moment } from './Known';
 import { type FollowOptions, followRequest, markCalls } from './markCalls';
+import { sendSurely } from './sendSurely';
 import { openSignIn } from './signIn';
 import { UserStore } from './UserStore';
 
@@ -86,18 +95,24 @@ class Marks {
    * Likes what isn't liked yet, or takes the like back. These three say whether the service has taken the change, and
    * tell the user.
    */
-  toggleLike({ flag, id, ref }: MarkTarget, shown: Mark) {
-    return this.change(likeKey(flag, id), !shown.isOn, async isOn => {
-      const outcome = await markCalls.likeToggleRequest(ref, id, flag);
+  toggleLike(target: MarkTarget, shown: Mark) {
+    const { flag, id, ref } = target;
+    const key = likeKey(flag, id);
+    return this.change(key, !shown.isOn, async isOn => {
+      const send = () => markCalls.likeToggleRequest(ref, id, flag);
+      const outcome = await toggleSurely({ key, name: '喜欢', isOn, send, ask: () => isLiked(target) });
       if (outcome.ok) VelToast.toast(isOn ? CommonString.LikeOk : CommonString.LikeCancel);
       else if (!outcome.answered) tellFailure(outcome);
       return outcome.ok;
     });
   }
 
-  toggleFavourite({ flag, id, ref }: MarkTarget, shown: Mark) {
-    return this.change(favouriteKey(flag, id), !shown.isOn, async isOn => {
-      const outcome = await markCalls.favoriteToggleRequest(ref, id, flag);
+  toggleFavourite(target: MarkTarget, shown: Mark) {
+    const { flag, id, ref } = target;
+    const key = favouriteKey(flag, id);
+    return this.change(key, !shown.isOn, async isOn => {
+      const send = () => markCalls.favoriteToggleRequest(ref, id, flag);
+      const outcome = await toggleSurely({ key, name: '收藏', isOn, send, ask: () => isKept(target) });
       if (outcome.ok) VelToast.toast(isOn ? CommonString.CollectOk : CommonString.CollectCancel);
       else tellFailure(outcome);
       return outcome.ok;
@@ -197,6 +212,46 @@ class Marks {
       this.held = nothing();
     });
   };
+}
+
+type Toggle<T> = {
+  key: string;
+  name: string;
+  isOn: boolean;
+  send: () => Promise<Outcome<T>>;
+  /** How the mark stands with the services. */
+  ask: () => Promise<Outcome<boolean>>;
+};
+
+/** A second toggle undoes the first one: when an answer is lost, the services say whether it is needed. */
+const toggleSurely = <T>({ key, name, isOn, send, ask: isMarked }: Toggle<T>) =>
+  sendSurely({
+    kind: key,
+    name,
+    content: isOn,
+    send,
+    before: [String(!isOn)],
+    async traces() {
+      const found = await isMarked();
+      return found.ok ? { ok: true, data: [String(found.data)] } : found;
+    },
+  });
+
+async function isLiked({ flag, id, ref }: MarkTarget): Promise<Outcome<boolean>> {
+  const found = await ask('batchResourceFlagRequest', [{ resourceFlag: flag, targetId: id, targetRef: ref }]);
+  return found.ok ? { ok: true, data: !!found.data?.[0]?.isLike } : found;
+}
+
+/** Only its own page tells whether the user keeps a thing. */
+async function isKept({ flag, id }: MarkTarget): Promise<Outcome<boolean>> {
+  if (flag === 'p') {
+    const post = await ask('bbsForumPostDetailRequest', { postId: id });
+    return post.ok ? { ok: true, data: post.data?.isCollect === 'y' } : post;
+  }
+  const found = await (flag === 't'
+    ? ask('gameTypeNewspaperIssueGetDetailStatsRequest', { issueId: id })
+    : ask('requestGraphicSolutionDetail', { postId: id }));
+  return found.ok ? { ok: true, data: found.data?.favoriteStatus === 'y' } : found;
 }
 
 /** People only read more: whoever knows of more readers is the later one. */

@@ -8,7 +8,7 @@ export { LotteryStore } from './LotteryStore';
 export { type Mark, MarkStore, type MarkTarget } from './MarkStore';
 export { loadBalance, pay } from './payments';
 export * from './people';
-export { publish } from './publish';
+export { isSame, publish, publishOnce } from './publish';
 export { sendSurely } from './sendSurely';
 export * from './signIn';
 export { SingletonStore } from './SingletonStore';

@@ -13,6 +13,8 @@ type Deed<T> = {
   send: () => Promise<Outcome<T>>;
   /** What such deeds leave behind with the services, a text for each. A new one says that it has happened. */
   traces: () => Promise<Outcome<string[]>>;
+  /** Those that were there before, for whoever needn't ask for them. */
+  before?: string[];
 };
 
 type Attempt = { name: string; content: string; hasHappened: () => Promise<boolean | undefined> };
@@ -22,6 +24,8 @@ const open = new Map<string, Attempt>();
 
 /** Milliseconds in which the services must say what they know. */
 const LONGEST = 10_000;
+/** How late something may still arrive. What shows after that was done on another phone. */
+const LATEST = 5 * 60_000;
 
 /**
  * Sends what must not happen twice. When its answer is lost, the services are asked whether they have acted, and as long
@@ -42,17 +46,20 @@ export async function sendSurely<T>(deed: Deed<T>): Promise<Outcome<T>> {
   open.set(place, attempt);
   const { outcome, isCertain, before } = await attempt.end;
   const hasHappened = await attempt.hasHappened();
-  // What hasn't happened yet still may: it is looked for once more before the next one.
-  if (isCertain || hasHappened || !before) open.delete(place);
+  const forget = () => void (open.get(place) === attempt && open.delete(place));
+  if (isCertain || hasHappened || !before) forget();
+  // What hasn't happened yet still may: for some minutes it is looked for once more before the next one.
+  else if (hasHappened === false) setTimeout(forget, LATEST);
   if (isCertain) return outcome;
   if (hasHappened) return DONE;
   return hasHappened === undefined ? unclear(deed.name) : outcome;
 }
 
-function begin<T>({ name, send, traces }: Deed<T>, content: string) {
+function begin<T>({ name, send, traces, before: known }: Deed<T>, content: string) {
+  const { userId } = UserStore;
   const look = () => Promise.race([traces(), pause(LONGEST).then(() => unanswered())]);
   const end = (async () => {
-    const before = await look();
+    const before: Outcome<string[]> = known ? { ok: true, data: known } : await look();
     // Without a network nothing is sent, and nothing is in doubt.
     if (!before.ok && !before.answered) return { outcome: before, isCertain: true };
     const outcome = await send();
@@ -63,6 +70,8 @@ function begin<T>({ name, send, traces }: Deed<T>, content: string) {
     if (isCertain) return outcome.ok;
     if (!before) return undefined;
     const now = await look();
+    // Another person's traces say nothing.
+    if (userId !== UserStore.userId) return undefined;
     return now.ok ? (now.data ?? []).some(trace => !before.includes(trace)) : undefined;
   };
   return { name, content, end, hasHappened };

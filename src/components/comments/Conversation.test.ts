@@ -51,6 +51,18 @@ it('begins the list anew with a comment on the post itself, and leaves it alone 
   await vi.waitFor(() => expect(pager.state.rows.map(({ postId }) => postId)).toEqual(['new', 'c1']));
 });
 
+it('says a thing once when the answer is lost, be it on the post or to another answer', async () => {
+  UserStore.setUserId('me');
+  const { talk, first } = await begin([{ postId: 'c1', threadCount: 1 }]);
+  const own = { postId: 'new', postUserId: 'me', postContent: '好', postTime: Date.now() };
+  services.succeed('/getReplyComment', { list: [{ postId: 'r1' }, own] });
+  expect(await talk.send(words, { comment: first, reply: { postId: 'r1' } })).toMatchObject({ ok: true });
+  expect(await talk.send(words, {})).toMatchObject({ ok: false, answered: false });
+  services.succeed('/getPrimaryComment', { list: [own, { postId: 'c1' }] });
+  expect(await talk.send(words, {})).toMatchObject({ ok: true });
+  expect(services.sent('/replyPost')).toHaveLength(2);
+});
+
 it('likes a comment as part of its post, and an answer as part of its comment', async () => {
   UserStore.logIn();
   const { talk, first } = await begin([{ postId: 'c1', likeCount: 0, isLike: 'y' }]);

@@ -1,5 +1,5 @@
 import type { ForumCommentRecord, LikeTargetFlag } from '@/lib/records';
-import { MarkStore } from '@/stores';
+import { isMe, isSame, MarkStore, publishOnce } from '@/stores';
 import type { Pager } from '@/ui/lists/Pager';
 
 import type { CommentSource, NewComment } from './commentSource';
@@ -10,6 +10,27 @@ export type Answered = { comment?: ForumCommentRecord; reply?: ForumCommentRecor
 /** A comment's likes as they are known by now. */
 export const likesOf = ({ postId: id, isLike, likeCount }: ForumCommentRecord, flag: LikeTargetFlag) =>
   MarkStore.likeOf({ flag, id, ref: '' }, { isOn: isLike === 'y', count: likeCount });
+
+/** Sends a comment once: when the answer is lost, it is looked for where it would stand. */
+export function sendComment(source: CommentSource, words: Omit<NewComment, 'answeredId'>, answered: Answered) {
+  const answeredId = (answered.reply ?? answered.comment)?.postId;
+  return publishOnce({
+    name: '评论',
+    content: [source.key, answeredId, words],
+    send: () => source.send({ ...words, answeredId }),
+    async find(isNew) {
+      const isIt = ({ postUserId, postTime, postContent, childrenReplies = [] }: ForumCommentRecord): boolean =>
+        (isMe(postUserId) && isNew(postTime) && isSame(postContent, words.text)) || childrenReplies.some(isIt);
+      const { comment } = answered;
+      const answers = comment && (await source.loadReplies(comment.postId, sizeWithOneMore(comment)));
+      if (answers?.ok && answers.data?.childrenReplies?.some(isIt)) return { ok: true, data: true };
+      const latest = await source.load(1);
+      return latest.ok ? { ok: true, data: !!latest.data?.rows.some(isIt) } : latest;
+    },
+  });
+}
+
+const sizeWithOneMore = ({ threadCount }: ForumCommentRecord) => (Number(threadCount) || 0) + 1;
 
 /** What people do with the comments of a list. */
 export class Conversation {
@@ -33,10 +54,11 @@ export class Conversation {
   }
 
   /** Shows what was sent, too. */
-  async send(words: Omit<NewComment, 'answeredId'>, { comment, reply }: Answered) {
-    const outcome = await this.source.send({ ...words, answeredId: (reply ?? comment)?.postId });
+  async send(words: Omit<NewComment, 'answeredId'>, answered: Answered) {
+    const { comment } = answered;
+    const outcome = await sendComment(this.source, words, answered);
     if (!outcome.ok) return outcome;
-    if (comment) void this.unfold(comment, (Number(comment.threadCount) || 0) + 1);
+    if (comment) void this.unfold(comment, sizeWithOneMore(comment));
     else void this.rows.refresh();
     return outcome;
   }

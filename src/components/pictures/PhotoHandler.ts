@@ -55,13 +55,22 @@ export const PhotoHandler = {
     if (!photos.length) return [];
     const paths = await Loading.during(waiting, async () => {
       const small = await this.compressImages(photos);
-      return small && Promise.all(small.map(photo => photo.imgPath || uploadImageAction(photo, area)));
+      return small && Promise.all(small.map((photo, place) => uploadOnce(photos[place]!, photo, area)));
     });
     if (paths?.every(Boolean)) return paths.map(url => ({ url, fileType: 'p' }));
     VelToast.toast('上传失败');
     return undefined;
   },
 };
+
+/** What has gone up, so that it needn't again when the post itself has to. */
+const uploaded = new WeakMap<PickedPhoto, string>();
+
+async function uploadOnce(picked: PickedPhoto, small: PickedPhoto, area?: UploadArea) {
+  const path = picked.imgPath || uploaded.get(picked) || (await uploadImageAction(small, area));
+  if (path) uploaded.set(picked, path);
+  return path;
+}
 
 async function told<T>(action: () => Promise<T>) {
   try {

@@ -1,6 +1,9 @@
+import { forumComments } from '@/components/comments/commentSource';
+import { sendComment } from '@/components/comments/Conversation';
+import { issueComments } from '@/components/comments/issueComments';
 import type { AttachmentRecord, BatchUserInfo, MessageRecord } from '@/lib/records';
 import { ask } from '@/services/client';
-import { DetailStore, type MarkTarget, peopleOf, tellRefusal, UserStore } from '@/stores';
+import { type MarkTarget, peopleOf, tellFailure, tellRefusal, UserStore } from '@/stores';
 import type { LoadPage } from '@/ui/lists/Pager';
 import { pagesOf } from '@/ui/lists/pagesOf';
 
@@ -19,12 +22,11 @@ export function commentTarget(message: MessageRecord): MarkTarget {
 }
 
 /** Sends an answer to the comment, and says whether it has gone out. */
-export async function answerComment(message: MessageRecord, postContent: string, attachments: AttachmentRecord[]) {
-  const { id: threadPostId, ref } = commentTarget(message);
-  const answer = { postContent, threadPostId, attachments };
-  if (!isOnPost(message)) return (await DetailStore.replyTKPostRequest({ issueId: ref, ...answer })).ok;
-  const outcome = await DetailStore.replyPostRequest({ postRef: ref, fromClientFlag: 'a', ...answer });
-  tellRefusal(outcome);
+export async function answerComment(message: MessageRecord, text: string, attachments: AttachmentRecord[]) {
+  const { id: postId, ref } = commentTarget(message);
+  const source = isOnPost(message) ? forumComments(ref) : issueComments(ref);
+  const outcome = await sendComment(source, { text, attachments }, { comment: { postId } });
+  tellFailure(outcome);
   return outcome.ok;
 }
 

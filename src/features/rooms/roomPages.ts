@@ -1,5 +1,6 @@
-import type { RoomListItem, RoomType } from '@/lib/records';
-import { DomainSimpleStore, peopleOf } from '@/stores';
+import type { Outcome, RoomListItem, RoomType } from '@/lib/records';
+import { ask } from '@/services/client';
+import { DomainSimpleStore, isMe, peopleOf } from '@/stores';
 import { pagesOf } from '@/ui/lists/pagesOf';
 
 /** So many people of a room show on its card. */
@@ -22,4 +23,13 @@ async function withFaces(rooms: RoomListItem[]): Promise<RoomListItem[]> {
     const userInfoList = room.onlineUserList?.slice(0, FACES).flatMap(userId => people?.get(userId) ?? []) ?? [];
     return { ...room, userInfoList, userPicList: userInfoList.map(({ avatar = '' }) => avatar) };
   });
+}
+
+/** The id of the user's own room with these words, if there is one. */
+export async function findOwnRoom(type: RoomType, title: string, note: string): Promise<Outcome<string>> {
+  const { manageSiteId: manageSetId } = DomainSimpleStore;
+  const rooms = await ask('vchatRoomListRequest', { page: 1, size: 100, manageSetId, type });
+  if (!rooms.ok) return rooms;
+  const own = rooms.data?.list?.find(room => isMe(room.userId) && room.title === title && (room.note ?? '') === note);
+  return { ok: true, data: own?.roomId };
 }

@@ -37,7 +37,13 @@ export function usePromoter() {
 
   const binding = useSubmit({
     check: signInFirst,
-    send: () => bindPromoter(code),
+    async send() {
+      const outcome = await bindPromoter(code);
+      if (outcome.ok || outcome.answered) return outcome;
+      // The answer was lost: whoever has an inviter now has been bound.
+      const now = await getMyPromoter();
+      return now.ok && now.data ? { ok: true, data: undefined } : outcome;
+    },
     refused: ({ errMessage = '' }) =>
       errMessage.includes(OWN_CODE)
         ? fail('邀请码错误', OWN_CODE)

@@ -47,8 +47,11 @@ export default function ResetPasswordView() {
       if (repeat !== password) return { toast: '密码不一致，请重新输入', at: 'repeat' };
     },
     send: () => (knowsOld ? UserStore.updatePassword(oldPassword, password) : UserStore.resetPassword(token, password)),
-    refused: ({ errMessage }) =>
-      knowsOld ? { toast: errMessage || '密码修改失败', at: 'old' } : { toast: errMessage || '密码重置失败' },
+    refused({ errMessage }, answered) {
+      // The old password may hold no longer.
+      if (!answered) return { toast: '修改结果还不清楚，请稍后用新密码登录试试' };
+      return knowsOld ? { toast: errMessage || '密码修改失败', at: 'old' } : { toast: errMessage || '密码重置失败' };
+    },
     async done() {
       VelToast.success(knowsOld ? '密码修改成功' : '密码重置成功');
       if (knowsOld) return leaveSignIn(route);

@@ -4,7 +4,7 @@ import { ScrollView, View } from 'react-native';
 import { colors } from '@/lib/colors';
 import { toggled } from '@/lib/toggled';
 import { fetchIpData } from '@/services/identity';
-import { LotteryStore, signInFirst, TaoLiaoStore } from '@/stores';
+import { LotteryStore, publish, signInFirst, TaoLiaoStore } from '@/stores';
 import { Button } from '@/ui/buttons/Button';
 import { useSubmit } from '@/ui/forms/useSubmit';
 import { NoContent } from '@/ui/lists/NoContent';
@@ -44,7 +44,7 @@ export default function SpecialCodeElection() {
     check: () => signInFirst() ?? check(),
     async send() {
       const fromIp = await Loading.during('发布中', fetchIpData);
-      return TaoLiaoStore.createPredict({ bizFlag: 'p', bizId: campaignId, fromIp, playTypeCode, predict: picks });
+      return publish('createPredictRequest', { bizFlag: 'p', bizId: campaignId, fromIp, playTypeCode, predict: picks });
     },
     refused: '发布失败',
     closeAfter: 50,

@@ -6,8 +6,7 @@ import { GameTypeBar } from '@/components/lotteries/GameTypeBar';
 import { colors } from '@/lib/colors';
 import type { PickedPhoto, YesNoFlag } from '@/lib/records';
 import { isEmptyStr } from '@/lib/texts';
-import { ask } from '@/services/client';
-import { LotteryStore } from '@/stores';
+import { LotteryStore, publish } from '@/stores';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { LongField } from '@/ui/forms/LongField';
 import { useParams } from '@/ui/screens/useParams';
@@ -41,7 +40,7 @@ export default function CreateArticleViewController() {
       return draft.photos.length ? undefined : '图片为必须项目！';
     },
     create: attachments =>
-      ask('createPostRequest', {
+      publish('createPostRequest', {
         forumId,
         hasAttachment: 'y',
         postGametypeRef: LotteryStore.choseGameType?.gameTypeCode,

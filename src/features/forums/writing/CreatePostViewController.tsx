@@ -8,9 +8,8 @@ import { emitEvent } from '@/lib/events';
 import type { PickedPhoto } from '@/lib/records';
 import { isEmptyStr } from '@/lib/texts';
 import { confirmed } from '@/platform/confirmed';
-import { ask } from '@/services/client';
 import { fetchIpData } from '@/services/identity';
-import { LotteryStore } from '@/stores';
+import { LotteryStore, publish } from '@/stores';
 import { VelToast } from '@/ui/overlays/Toast';
 import { useGoBack } from '@/ui/screens/useGoBack';
 import { useParams } from '@/ui/screens/useParams';
@@ -66,8 +65,8 @@ export default observer(function CreatePostViewController() {
         attachments,
       };
       const { predictions } = contest;
-      if (!predictions.length) return ask('createPostRequest', { ...post, hasAttachment: 'y', predictFlag: 'n' });
-      return ask('createPostWithPredictionRequest', { ...post, fromIp: await fetchIpData(), predictions });
+      if (!predictions.length) return publish('createPostRequest', { ...post, hasAttachment: 'y', predictFlag: 'n' });
+      return publish('createPostWithPredictionRequest', { ...post, fromIp: await fetchIpData(), predictions });
     },
     waiting: '发布中',
     done: () => {

@@ -1,6 +1,6 @@
 import { PhotoHandler } from '@/components/pictures/PhotoHandler';
 import { type AttachmentRecord, type Outcome, type PickedPhoto, reasonOf, unanswered } from '@/lib/records';
-import { publish, signInFirst } from '@/stores';
+import { signInFirst } from '@/stores';
 import { useSubmit } from '@/ui/forms/useSubmit';
 import { Loading } from '@/ui/overlays/Loading';
 
@@ -30,7 +30,7 @@ export const usePublish = ({ post, missing, create, waiting, done, closeAfter }:
     send: async () => {
       const attachments = await PhotoHandler.uploadAll(post.photos, undefined, waiting);
       if (!attachments) return NO_PICTURES;
-      return Loading.during(waiting, () => publish('post', post, () => create(attachments)));
+      return Loading.during(waiting, () => create(attachments));
     },
     refused: failure => (failure === NO_PICTURES.failure ? {} : { toast: reasonOf(failure) }),
     done,

@@ -8,7 +8,7 @@ import { PlayTypeSheet } from '@/components/predictions/PlayTypeSheet';
 import { PublishBar } from '@/components/predictions/PublishBar';
 import { colors } from '@/lib/colors';
 import { fetchIpData } from '@/services/identity';
-import { LotteryStore, signInFirst, TaoLiaoStore } from '@/stores';
+import { LotteryStore, publish, signInFirst, TaoLiaoStore } from '@/stores';
 import { useSubmit } from '@/ui/forms/useSubmit';
 import { useLoad } from '@/ui/lists/useLoad';
 import { Loading } from '@/ui/overlays/Loading';
@@ -41,7 +41,7 @@ export default observer(function GuessPublishPredict() {
       Loading.during('发布中', async () => {
         const fromIp = await fetchIpData();
         const codes = codesOf(playType!, position, picks);
-        return TaoLiaoStore.createPredictForGallery({ bizFlag: 't', fromIp, bizId: issueId, ...codes });
+        return publish('createPredictForGallery', { bizFlag: 't', fromIp, bizId: issueId, ...codes });
       }),
     refused: '发布失败',
     closeAfter: 50,

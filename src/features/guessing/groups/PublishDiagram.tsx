@@ -3,7 +3,6 @@ import { View } from 'react-native';
 
 import { colors } from '@/lib/colors';
 import { KeyboardScroll } from '@/platform/KeyboardScroll';
-import { ask } from '@/services/client';
 import { publish, signInFirst } from '@/stores';
 import { Button } from '@/ui/buttons/Button';
 import { LongField } from '@/ui/forms/LongField';
@@ -24,10 +23,7 @@ export default function PublishDiagram() {
 
   const { submit, sending } = useSubmit({
     check: () => signInFirst() ?? (content.trim() ? undefined : { toast: '请输入图解内容' }),
-    send: () =>
-      publish('solution', { issueId, content }, () =>
-        ask('replyTKPostRequest', { issueId, postContent: content, postType: 'a' }),
-      ),
+    send: () => publish('replyTKPostRequest', { issueId, postContent: content, postType: 'a' }),
     refused: '请求失败',
     closeAfter: 0,
   });

@@ -8,7 +8,7 @@ import { PublishBar } from '@/components/predictions/PublishBar';
 import { colors } from '@/lib/colors';
 import { KeyboardScroll } from '@/platform/KeyboardScroll';
 import { fetchIpData } from '@/services/identity';
-import { LotteryStore, signInFirst, TaoLiaoStore } from '@/stores';
+import { LotteryStore, publish, signInFirst, TaoLiaoStore } from '@/stores';
 import { FieldInput, type FieldInputProps } from '@/ui/forms/FieldInput';
 import { useSubmit } from '@/ui/forms/useSubmit';
 import { useLoad } from '@/ui/lists/useLoad';
@@ -52,7 +52,7 @@ export default function PublishPredict() {
     async send() {
       // From then on the button shows that it is under way.
       const fromIp = await Loading.during('发布中', fetchIpData);
-      return TaoLiaoStore.createPreferredChoicePredict({
+      return publish('createPreferredChoicePredict', {
         bizFlag: 'r',
         fromIp,
         gameType: LotteryStore.choseGameType?.gameType,

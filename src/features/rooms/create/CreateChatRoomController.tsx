@@ -10,7 +10,7 @@ import { RoomTextFields } from '@/components/rooms/RoomTextFields';
 import { CommonString } from '@/lib/constants';
 import { KeyboardScroll } from '@/platform/KeyboardScroll';
 import { ask } from '@/services/client';
-import { DomainSimpleStore, signInFirst, UserStore } from '@/stores';
+import { DomainSimpleStore, publishOnce, signInFirst, UserStore } from '@/stores';
 import { Button } from '@/ui/buttons/Button';
 import { useSubmit } from '@/ui/forms/useSubmit';
 import { CommonPageLayout } from '@/ui/screens/CommonPageLayout';
@@ -18,6 +18,7 @@ import { replaceScreen } from '@/ui/screens/navigation';
 import { useParams } from '@/ui/screens/useParams';
 import { scaled } from '@/ui/sizing';
 
+import { findOwnRoom } from '../roomPages';
 import { rememberedChoices } from './rememberedChoices';
 import { useNewRoomPaper } from './useNewRoomPaper';
 
@@ -34,14 +35,25 @@ export default observer(function CreateChatRoomController() {
   const [note, setNote] = useState('');
   const { paper, gameType, choose, clearNewspaper } = useNewRoomPaper();
 
-  const createChatRoom = () => {
+  const createChatRoom = async () => {
     const { nickname, userId } = UserStore.userInfo;
-    const body = { manageSetId: DomainSimpleStore.manageSiteId, nickname, note, title, type, userId };
     const { seriesCode: gameSerialNo } = paper ?? {};
-    return ask('voiceRoomCreateRequest', {
-      ...body,
+    const content = {
+      ...{ manageSetId: DomainSimpleStore.manageSiteId, nickname, note, title, type, userId },
       ...(isVoice && paper && { gameType, gameSerialNo, seriesName: seriesNameOf(paper), ...issueFields(paper) }),
+    };
+    const findRoom = () => findOwnRoom(type, title, note);
+    const outcome = await publishOnce({
+      name: '创建房间',
+      content,
+      send: () => ask('voiceRoomCreateRequest', content),
+      async find() {
+        const room = await findRoom();
+        return room.ok ? { ok: true, data: !!room.data } : room;
+      },
     });
+    // The answer that named the room was lost.
+    return outcome.ok && !outcome.data ? findRoom() : outcome;
   };
   const form = useSubmit({
     check() {
