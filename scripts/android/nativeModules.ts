@@ -145,7 +145,8 @@ export function createExpo(secrets: Map<string, string>) {
     modules: withSilentOnes({
       ExponentConstants: {
         manifest: '{"name":"app","slug":"app"}',
-        getWebViewUserAgentAsync: async () => 'Phone in Node',
+        // Some makers name their models in Chinese.
+        getWebViewUserAgentAsync: async () => 'Phone in Node 手机',
       },
       ExponentImagePicker: {
         launchImageLibraryAsync: async () => ({

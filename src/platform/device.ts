@@ -18,5 +18,7 @@ export async function getUserAgent() {
   return (await userAgent) ?? '';
 }
 
-/** The header by which a request names the device. */
-export const userAgentHeader = async (): Promise<Record<string, string>> => ({ 'User-Agent': await getUserAgent() });
+/** The header by which a request names the device. Android refuses requests whose headers hold more than plain ASCII. */
+export async function userAgentHeader(): Promise<Record<string, string>> {
+  return { 'User-Agent': (await getUserAgent()).replace(/[^ -~]/g, '') };
+}
