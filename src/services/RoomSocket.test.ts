@@ -63,7 +63,7 @@ it('opens one socket for a room and a user, and hands on what it brings', async 
   expect(channel.isConnected).toBe(true);
   expect(channel.sendMessage('hello')).toBe(true);
   vi.advanceTimersByTime(60_000);
-  expect(socket!.sent).toEqual([HEARTBEAT, 'hello', HEARTBEAT]);
+  expect(socket!.sent).toEqual([HEARTBEAT, 'hello', HEARTBEAT, HEARTBEAT]);
   socket!.onmessage!({ data: 'x' });
   channel.unsubscribe(listener);
   socket!.onmessage!({ data: 'y' });
@@ -133,4 +133,23 @@ it('replaces a connection that has died without a word', async () => {
   channel.wake();
   await vi.advanceTimersByTimeAsync(10_000);
   expect([sockets.length, sockets[0]!.readyState, channel.isConnected]).toEqual([2, 3, false]);
+
+  // Whoever goes on talking doesn't put it off.
+  sockets[1]!.answer();
+  sockets[1]!.onmessage!({ data: HEARTBEAT });
+  for (const words of ['hello', 'is anybody there?']) {
+    channel.sendMessage(words);
+    await vi.advanceTimersByTimeAsync(5000);
+  }
+  expect([sockets.length, channel.isConnected]).toEqual([3, false]);
+});
+
+it('replaces a connection that is just closing for whoever has something to say', async () => {
+  const channel = new RoomSocket();
+  channel.connect('501', '1001');
+  await settle();
+  sockets[0]!.answer();
+  sockets[0]!.readyState = 2;
+  expect(channel.sendMessage('hello')).toBe(false);
+  expect([sockets.length, channel.isConnected]).toEqual([2, false]);
 });

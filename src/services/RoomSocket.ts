@@ -56,14 +56,21 @@ export class RoomSocket {
 
   /** Says whether the frame has gone out. Whoever has something to say doesn't wait for the next attempt to connect. */
   sendMessage = (frame: string) => {
-    const isOpen = this.socket?.readyState === OPEN;
-    if (isOpen) this.socket!.send(frame);
+    const isOut = this.send(frame);
+    // Its echo tells soon whether the connection has taken the frame along.
+    if (isOut) this.beat();
     else {
       console.warn('無法發送訊息，未連接至聊天室');
       this.wake();
     }
-    return isOpen;
+    return isOut;
   };
+
+  private send(frame: string) {
+    const isOpen = this.socket?.readyState === OPEN;
+    if (isOpen) this.socket!.send(frame);
+    return isOpen;
+  }
 
   subscribe = (listener: Listener) => {
     this.listeners = [...this.listeners, listener];
@@ -117,7 +124,7 @@ export class RoomSocket {
     };
     socket.onmessage = ({ data }) => {
       const frame = String(data);
-      clearTimeout(this.silence);
+      this.endSilence();
       this.hasEcho ||= ECHO.test(frame);
       for (const listener of this.listeners) listener(frame);
     };
@@ -127,10 +134,15 @@ export class RoomSocket {
   }
 
   private beat = () => {
-    this.sendMessage(HEARTBEAT);
-    clearTimeout(this.silence);
-    if (this.hasEcho) this.silence = setTimeout(this.replace, LONGEST_SILENCE);
+    // A connection that is just closing never comes back.
+    if (!this.send(HEARTBEAT)) this.replace();
+    else if (this.hasEcho) this.silence ??= setTimeout(this.replace, LONGEST_SILENCE);
   };
+
+  private endSilence() {
+    clearTimeout(this.silence);
+    this.silence = undefined;
+  }
 
   private replace = () => {
     this.drop();
@@ -156,7 +168,7 @@ export class RoomSocket {
   /** Ends the socket in silence: what it still has to say concerns nobody. */
   private drop() {
     clearInterval(this.heartbeat);
-    clearTimeout(this.silence);
+    this.endSilence();
     this.hasEcho = false;
     const { socket } = this;
     this.socket = null;

@@ -1,9 +1,10 @@
 import { action, computed, makeObservable, observable, runInAction } from 'mobx';
 
-import { SERVER_CODES } from '@/lib/constants';
+import { CLIENT_CODES, SERVER_CODES } from '@/lib/constants';
 import { emitEvent } from '@/lib/events';
 import { inOrder, newest } from '@/lib/newest';
-import type { BatchUserInfo, ChatMessage, RoomInfo, RoomJoinResult } from '@/lib/records';
+import { paced } from '@/lib/paced';
+import type { BatchUserInfo, ChatMessage, ChatSendMessage, RoomInfo, RoomJoinResult } from '@/lib/records';
 import * as messages from '@/lib/roomMessages';
 import { ask } from '@/services/client';
 import { keepTrying } from '@/services/keepTrying';
@@ -11,6 +12,8 @@ import { isMe, peopleOf, tellFailure, UserStore } from '@/stores';
 import { VelToast } from '@/ui/overlays/Toast';
 
 import { joinRoom, type Refusal, roomIdentity } from './joinRoom';
+import { Outbox } from './Outbox';
+import { unknownSender } from './visitorName';
 import type { useWebSocket } from './WebSocketProvider';
 
 export type RoomChannel = Pick<ReturnType<typeof useWebSocket>, 'connect' | 'disconnect' | 'sendMessage'>;
@@ -35,6 +38,8 @@ const FAREWELL = 1000;
 /** How long a connection may be missing before the visitor is told, and before the room is entered anew. */
 const UNNOTICED = 2000;
 const PATIENCE = 15_000;
+/** In a crowd one record serves all who come and go in that time. */
+const CROWD_PAUSE = 1000;
 const NO_ANSWER = '网络请求失败';
 
 /**
@@ -70,13 +75,20 @@ export abstract class RoomVisit {
   private stopCatchingUp = () => {};
   private stopWaiting = () => {};
   private recordOrder = inOrder();
+  private readonly outbox = new Outbox(frame => this.channel.sendMessage(frame));
+  /** Those of whom something was heard before a record had told who they are, by id. */
+  private readonly heard = observable.map<string, BatchUserInfo>({}, { deep: false });
+  /** The ids of those whom the next record has to tell of. */
+  private readonly strangers = new Set<string>();
+  private readonly followCrowd = paced(() => void this.queryInfo(), CROWD_PAUSE);
 
   constructor(
     readonly roomId: string,
     protected readonly channel: RoomChannel,
     protected readonly screen: RoomScreen,
   ) {
-    makeObservable(this, {
+    makeObservable<RoomVisit, 'people'>(this, {
+      people: computed,
       roomInfo: observable.ref,
       ownerInfo: observable.ref,
       isConnecting: observable,
@@ -93,13 +105,36 @@ export abstract class RoomVisit {
   /** The room service has let the visitor in. */
   protected abstract handleJoined(result?: RoomJoinResult): void;
   /** Somebody has come or says something. */
-  protected abstract handleNewMessage(message: ChatMessage): unknown;
+  protected abstract handleNewMessage(message: ChatMessage): void;
   /** Adds what this kind of room shows of the people in it. */
   protected abstract withPeople(record: RoomInfo, people: People): RoomInfo;
   /** For rooms that keep what is said: loads what came before the visit, and later what the visitor has missed. */
   protected async loadHistory() {}
   protected async loadMissed() {
     return true;
+  }
+
+  get members() {
+    return this.roomInfo?.allOnlineUserInfo ?? [];
+  }
+
+  /** Those who are there, then those who were heard, by id. */
+  protected get people() {
+    return new Map([...this.members.map(member => [member.userId, member] as const), ...this.heard]);
+  }
+
+  /** Who wrote a message. */
+  senderOf(message: ChatMessage): BatchUserInfo {
+    const { _userInfoData: known, body } = message;
+    return known ?? this.people.get(body?.userId ?? '') ?? unknownSender(message);
+  }
+
+  /** A message takes its sender along, who may have left by the time it is read. */
+  protected withSender(message: ChatMessage): ChatMessage {
+    const userId = message.body?.userId;
+    const sender = userId ? this.people.get(userId) : undefined;
+    if (userId && !sender) this.strangers.add(userId);
+    return sender ? { ...message, _userInfoData: sender } : message;
   }
 
   get isRoomOwner() {
@@ -122,6 +157,7 @@ export abstract class RoomVisit {
   /** Takes up the visit as somebody else, after signing in or out. */
   async changeVisitor() {
     this.hangUp();
+    this.outbox.clear();
     await this.enter();
   }
 
@@ -138,6 +174,7 @@ export abstract class RoomVisit {
   }
 
   handleDisconnected() {
+    this.outbox.strand();
     this.newestConnection.drop();
     this.stopCatchingUp();
     this.isTold = false;
@@ -175,9 +212,27 @@ export abstract class RoomVisit {
     return false;
   }
 
-  /** What the visitor wants to say can't go out. */
-  protected tellAway() {
-    VelToast.toast('连接已断开，正在重新连接');
+  /** Says whether it has gone out. It shows once the service sends it back. */
+  protected say(message: ChatSendMessage) {
+    if (!UserStore.isLogin) {
+      this.screen.askToSignIn();
+      return false;
+    }
+    if (!message.msg.trim()) return false;
+    const isOut = this.outbox.send(message);
+    if (!isOut) VelToast.toast('连接已断开，正在重新连接');
+    return isOut;
+  }
+
+  /** For what the visitor can't say again: it goes out as soon as there is a connection. */
+  protected sayLater(things: ChatSendMessage[]) {
+    if (!UserStore.isLogin) return this.screen.askToSignIn();
+    for (const message of things) this.outbox.sendLater(message);
+  }
+
+  /** The room has said back what the visitor may have said. */
+  protected noteOwn(message: ChatMessage) {
+    if (isMe(message.body?.userId) && !messages.isNotice(message)) this.outbox.arrive(messages.kindOf(message));
   }
 
   private async catchUp(isBack: boolean, isOpen: () => boolean) {
@@ -193,7 +248,9 @@ export abstract class RoomVisit {
     this.outdateRecords();
     this.isTold = true;
     await this.queryInfo();
-    return this.isUpToDate && this.loadMissed();
+    if (!this.isUpToDate || !(await this.loadMissed())) return false;
+    if (isOpen()) this.outbox.sendStranded();
+    return true;
   }
 
   /** Ends the visit for the app. The service hears of it only through `leaveRoom`. */
@@ -204,6 +261,7 @@ export abstract class RoomVisit {
 
   protected hangUp() {
     this.hasCalled = false;
+    this.followCrowd.stop();
     this.stopWaiting();
     this.handleDisconnected();
     this.channel.disconnect(this.roomId);
@@ -264,8 +322,11 @@ export abstract class RoomVisit {
     const record = outcome.ok ? outcome.data : undefined;
     if (!record) return false;
     const { userId: ownerId, onlineUserList = [], upUserList = [] } = record;
-    const found = await peopleOf([ownerId, ...onlineUserList, ...upUserList.map(({ userId }) => userId)]);
+    const strangers = [...this.strangers];
+    const seated = upUserList.map(({ userId }) => userId);
+    const found = await peopleOf([ownerId, ...onlineUserList, ...seated, ...strangers]);
     const people: People = (found.ok && found.data) || new Map();
+    if (found.ok) this.meet(strangers, people);
     const owner = people.get(ownerId);
     if (!owner || this.isOver) return false;
     if (!counts()) return true;
@@ -277,6 +338,16 @@ export abstract class RoomVisit {
       this.isUpToDate = this.isTold;
     });
     return true;
+  }
+
+  private meet(strangers: string[], people: People) {
+    runInAction(() => {
+      for (const userId of strangers) {
+        this.strangers.delete(userId);
+        const person = people.get(userId);
+        if (person) this.heard.set(userId, person);
+      }
+    });
   }
 
   /** Something has changed: records that were asked for before count no more. */
@@ -293,11 +364,18 @@ export abstract class RoomVisit {
 
   protected handleFrame(message: ChatMessage) {
     switch (message.code) {
+      case CLIENT_CODES.HEARTBEAT:
+        return this.outbox.settle();
       case SERVER_CODES.USER_ENTER_ROOM:
-        void this.queryInfo();
-        return void this.handleNewMessage(message);
+        this.handleNewMessage(message);
+        return this.followCrowd();
+      case SERVER_CODES.USER_LEAVE_ROOM:
+        return this.followCrowd();
       case SERVER_CODES.USER_MESSAGE:
-        return void this.handleNewMessage(message);
+        this.noteOwn(message);
+        this.handleNewMessage(message);
+        if (this.strangers.size) this.followCrowd();
+        return;
       case SERVER_CODES.KICK_USER: {
         void this.queryInfo();
         const isMe = message.body?.userId === roomIdentity().userId;
@@ -360,7 +438,6 @@ const RECORD_CHANGES = [
   SERVER_CODES.USER_LEAVE_MIC,
   SERVER_CODES.USER_MUTE,
   SERVER_CODES.USER_UNMUTE,
-  SERVER_CODES.USER_LEAVE_ROOM,
   SERVER_CODES.UPDATE_ROOM,
   SERVER_CODES.CHANGE_GLOBAL_MUTE,
 ];

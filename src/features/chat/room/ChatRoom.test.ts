@@ -193,3 +193,29 @@ it('says again what a dead connection took along, and nothing twice', async () =
   room.handleConnected();
   await vi.waitFor(() => expect(said()).toEqual(['lost', 'shared']));
 });
+
+it('knows who has said something also when they have left', async () => {
+  services.succeed('roomId=501', record({ onlineUserList: ['200', '1001', '300'] }));
+  const { room } = visit();
+  await room.connect();
+  room.handleMessage(JSON.stringify({ code: 3011, msgId: '1', body: '{"userId":"300","type":0,"msg":"晚安"}' }));
+  services.succeed('roomId=501', record());
+  await room.queryInfo();
+  expect([room.members.length, room.senderOf(room.history.messageList[0]!).nickname]).toEqual([2, 'name of 300']);
+});
+
+it('asks once a second who is there, however many come and go', async () => {
+  const { room } = visit();
+  await room.connect();
+  const asked = () => [services.sent('roomId=501').length, services.sent('/user/batchList').length];
+  const [records = 0, lookups = 0] = asked();
+  vi.useFakeTimers();
+  for (let userId = 300; userId < 340; userId++) {
+    for (const code of [3000, 3008]) room.handleMessage(JSON.stringify({ code, body: { userId } }));
+    await vi.advanceTimersByTimeAsync(50);
+  }
+  await vi.advanceTimersByTimeAsync(5000);
+  vi.useRealTimers();
+  expect(asked()).toEqual([records + 3, lookups + 3]);
+  expect(room.senderOf(room.history.messageList.at(-1)!).nickname).toBe('name of 339');
+});

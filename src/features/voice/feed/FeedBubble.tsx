@@ -1,15 +1,18 @@
 import headshot from '@assets/ad_image/picture__Headshot.png';
+import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 
 import { Avatar } from '@/components/people/Avatar';
 import { VipLevelBadge } from '@/components/people/VipLevelBadge';
-import { unknownSender, visitorName } from '@/components/rooms/visitorName';
+import { visitorName } from '@/components/rooms/visitorName';
 import { colors } from '@/lib/colors';
 import type { ChatMessage } from '@/lib/records';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { ColorConfig } from '@/ui/ColorConfig';
 import { scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
+
+import { useVoice } from '../room/voiceContext';
 
 type Props = { item: ChatMessage; onUserIconClick: (item: ChatMessage) => void };
 
@@ -21,10 +24,12 @@ export const VChatRoomItemMessageTextView = (props: Props & { isOwner: boolean }
 
 type BubbleProps = Props & { isNotice?: boolean; isOwner?: boolean };
 
-function Bubble({ item, onUserIconClick, isNotice, isOwner }: BubbleProps) {
-  const { body, _userInfoData: sender = unknownSender(item) } = item;
-  const level = Number(sender.vipLevel) > 0 && !isNotice && sender.vipLevel;
+const Bubble = observer(function Bubble({ item, onUserIconClick, isNotice, isOwner }: BubbleProps) {
+  const sender = useVoice().room.senderOf(item);
   const name = visitorName(sender);
+  // Whoever has just come is being looked up.
+  if (isNotice && !name) return null;
+  const level = Number(sender.vipLevel) > 0 && !isNotice && sender.vipLevel;
   return (
     <View style={styles.bubble}>
       <Touchable exact role="button" aria-label={name} onPress={() => onUserIconClick(item)}>
@@ -41,12 +46,12 @@ function Bubble({ item, onUserIconClick, isNotice, isOwner }: BubbleProps) {
         {isNotice ? (
           <Text style={styles.notice}>进入语音房</Text>
         ) : (
-          <Text style={styles.message}>{body?.msg as string}</Text>
+          <Text style={styles.message}>{item.body?.msg as string}</Text>
         )}
       </View>
     </View>
   );
-}
+});
 
 const accent = ColorConfig.findColor('btn_border_chose');
 

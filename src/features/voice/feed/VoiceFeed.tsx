@@ -16,8 +16,9 @@ const ground = ColorConfig.findColor('vchatRoom_bg');
 export const VoiceFeed = observer(function VoiceFeed({ overPicture }: { overPicture: boolean }) {
   const { room, showUser } = useVoice();
   const ownerId = room.ownerInfo?.userId;
-  const onUserIconClick = ({ _userInfoData: sender }: ChatMessage) => {
-    if (sender && sender.userExists !== false) showUser(sender.userId);
+  const onUserIconClick = (item: ChatMessage) => {
+    const { userId, userExists } = room.senderOf(item);
+    if (userExists !== false) showUser(userId);
   };
   return (
     <View style={styles.area}>

@@ -63,7 +63,7 @@ beforeEach(() => {
 });
 
 async function speak() {
-  const channel = { connect: vi.fn(), disconnect: vi.fn(), sendMessage: () => true };
+  const channel = { connect: vi.fn(), disconnect: vi.fn(), sendMessage: vi.fn<(frame: string) => boolean>(() => true) };
   const screen = { close: vi.fn(), showClosed: vi.fn(), askToSignIn: vi.fn(), isEndToldAbove: () => false };
   const room = new VoiceRoom('601', channel, screen);
   await room.connect();
@@ -72,7 +72,7 @@ async function speak() {
   await vi.waitFor(() => expect(heard.at(-1)).toBe(true));
   const hear = (code: number, userId: string) =>
     room.handleMessage(JSON.stringify({ code, body: JSON.stringify({ userId }) }));
-  return { room, hear };
+  return { room, hear, channel };
 }
 
 it('lets no voice out after an interruption until it knows what has changed', async () => {
@@ -147,4 +147,30 @@ it('is silent from the tap on that leaves, and shows a microphone closed that th
   phone.refuse();
   expect([room.isMicrophoneOpen, toasts.at(-1)]).toEqual([false, '无法使用麦克风，已为您关闭']);
   await vi.waitFor(() => expect(services.sent('/room/close/speak?roomId=601')).toHaveLength(1));
+});
+
+it('says again what a dead connection took along', async () => {
+  const { room, channel } = await speak();
+  const said = () => channel.sendMessage.mock.calls.map(([frame]) => JSON.parse(frame).msg);
+  room.sendMessageBtn('听得到吗？');
+  room.handleMessage('{"code":1000}');
+  room.sendMessageBtn('进隧道了');
+  room.handleDisconnected();
+  room.handleConnected();
+  await vi.waitFor(() => expect(said()).toEqual(['听得到吗？', '进隧道了', '进隧道了']));
+});
+
+it('keeps the order in which things are said, whoever has to be looked up', async () => {
+  const { room } = await speak();
+  const slow = delayed<object>();
+  services.answer('/user/batchList', slow.answer);
+  for (const [userId, msg] of [
+    ['300', 'first'],
+    ['200', 'second'],
+  ])
+    room.handleMessage(JSON.stringify({ code: 3011, msgId: msg, body: JSON.stringify({ userId, type: 0, msg }) }));
+  const names = () => room.feed.map(each => `${room.senderOf(each).nickname ?? ''}: ${each.msgId}`);
+  expect(names()).toEqual([': second', ': first']);
+  slow.give({ success: true, data: ['200', '300'].map(userId => ({ userId, nickname: `name of ${userId}` })) });
+  await vi.waitFor(() => expect(names()[1]).toBe('name of 300: first'));
 });

@@ -3,13 +3,11 @@ import { comparer, computed, makeObservable, observable, reaction, runInAction }
 import { roomIdentity } from '@/components/rooms/joinRoom';
 import { issueFields } from '@/components/rooms/roomPaper';
 import { type RoomChannel, type RoomScreen, RoomVisit } from '@/components/rooms/RoomVisit';
-import { unknownSender } from '@/components/rooms/visitorName';
 import { CLIENT_CODES, CommonString, MESSAGE_TYPES, SERVER_CODES } from '@/lib/constants';
 import { newest } from '@/lib/newest';
 import {
   type BatchUserInfo,
   type ChatMessage,
-  type ChatSendMessage,
   newspaperId,
   type NewspaperIssueItem,
   type RoomChoices,
@@ -19,7 +17,7 @@ import {
 } from '@/lib/records';
 import { isNotice, kindOf, resolveMessageId } from '@/lib/roomMessages';
 import { ask, askAt } from '@/services/client';
-import { isMe, LotteryStore, peopleOf, SingletonStore, tellFailure, UserStore } from '@/stores';
+import { isMe, LotteryStore, SingletonStore, tellFailure, UserStore } from '@/stores';
 import { VelToast } from '@/ui/overlays/Toast';
 
 import { VoiceEngine } from '../engine/VoiceEngine';
@@ -55,7 +53,6 @@ export class VoiceRoom extends RoomVisit {
   private isHushed = false;
   /** The visitor has opened the own microphone, or taken a seat with an open one. */
   private isOpening = false;
-  private readonly senders = new Map<string, BatchUserInfo>();
   private lottery: number | undefined = undefined;
   private notices = 0;
   private readonly stopFollowing: () => void;
@@ -213,6 +210,9 @@ export class VoiceRoom extends RoomVisit {
   private takeVoice(code: number, userId?: string) {
     const isStill = code === SERVER_CODES.USER_MUTE;
     if (!this.roomInfo || !(isStill || LEAVES_SEAT.includes(code))) return;
+    // In a crowd somebody always leaves: no record would ever count.
+    const isSeated = this.roomInfo.upUserList?.some(seat => seat.userId === userId);
+    if (code === SERVER_CODES.USER_LEAVE_ROOM && !isSeated) return;
     this.outdateRecords();
     const others = this.roomInfo.upUserList?.filter(seat => seat.userId !== userId);
     const stilled = this.roomInfo.upUserList?.map(seat => (seat.userId === userId ? { ...seat, openSpeak: 0 } : seat));
@@ -220,22 +220,11 @@ export class VoiceRoom extends RoomVisit {
     if (isMe(userId)) this.hush(false);
   }
 
-  protected async handleNewMessage(message: ChatMessage) {
-    const userId = message.body?.userId;
-    if (!userId || (!isNotice(message) && kindOf(message) !== MESSAGE_TYPES.TEXT)) return;
+  protected handleNewMessage(message: ChatMessage) {
+    if (!message.body?.userId || (!isNotice(message) && kindOf(message) !== MESSAGE_TYPES.TEXT)) return;
     const msgId = resolveMessageId(message) ?? `notice-${++this.notices}`;
-    const entry = { ...message, msgId, _userInfoData: (await this.lookUp(userId)) ?? unknownSender(message) };
+    const entry = this.withSender({ ...message, msgId });
     runInAction(() => (this.feed = [entry, ...this.feed].slice(0, LONGEST_FEED)));
-  }
-
-  private async lookUp(userId: string) {
-    const known =
-      this.senders.get(userId) ?? this.roomInfo?.allOnlineUserInfo?.find(person => person.userId === userId);
-    if (known) return known;
-    const outcome = await peopleOf([userId]);
-    const person = outcome.ok ? outcome.data?.get(userId) : undefined;
-    if (person) this.senders.set(userId, person);
-    return person;
   }
 
   /** Takes how loud somebody speaks. */
@@ -243,25 +232,15 @@ export class VoiceRoom extends RoomVisit {
     if (this.seats.some(seat => seat?.userId === userId)) runInAction(() => this.volumes.set(userId, volume));
   };
 
-  /** Says whether it has gone out. It shows once the service sends it back. */
-  sendMessageBtn = (msg: string) => {
-    if (!UserStore.isLogin) {
-      this.screen.askToSignIn();
-      return false;
-    }
-    if (!msg.trim()) return false;
-    const { roomId } = this;
-    const frame: ChatSendMessage = {
+  /** Says whether it has gone out. */
+  sendMessageBtn = (msg: string) =>
+    this.say({
       code: CLIENT_CODES.SEND_MESSAGE,
-      roomId,
+      roomId: this.roomId,
       type: MESSAGE_TYPES.TEXT,
       msg,
       userId: UserStore.userId,
-    };
-    const isOut = this.channel.sendMessage(JSON.stringify(frame));
-    if (!isOut) this.tellAway();
-    return isOut;
-  };
+    });
 
   addHeat = () => this.heat(CommonString.RoomAddHeat);
 
