@@ -61,7 +61,8 @@ test('the owner looks after the seats, and a switch moves once the room has chan
   const seat = sheet(page, '连麦用户');
   await seat.getByRole('button', { name: '关闭麦克风' }).click();
   await expect(seat.getByRole('button', { name: '开启麦克风' })).toBeVisible();
-  await seat.getByRole('button', { name: '关闭', exact: true }).click();
+  await ask('1006', 'down/speak', { roomId: '603', userId: '1006' });
+  await expect(seat).toBeHidden();
 
   await page.getByRole('button', { name: '更多', exact: true }).click();
   const seats = page.getByRole('switch', { name: '展示空麦位' });

@@ -96,6 +96,8 @@ export function enter(room: Room, userId: string) {
     tell(room, SERVER_CODES.USER_ENTER_ROOM, { userId });
     room.members.push(userId);
   }
+  // Whoever opens a voice room is about to speak, also after having been away.
+  if (room.type === 'VOICE' && userId === room.userId) sitDown(room, userId);
   leaveUnlessHeard(userId);
 }
 
@@ -135,11 +137,16 @@ export function change(room: Room, settings: Partial<Settings>) {
   tell(room, isMuteChanged ? SERVER_CODES.CHANGE_GLOBAL_MUTE : SERVER_CODES.UPDATE_ROOM);
 }
 
-/** Gives whether there was a seat. */
+/** Gives whether there was a seat. The first one is the owner's. */
 export function sitDown(room: Room, userId: string) {
   if (room.seats.some(seat => seat.userId === userId)) return true;
-  if (!room.speakState || room.seats.length >= SEATS || !room.members.includes(userId)) return false;
-  room.seats.push({ userId, openSpeak: 1 });
+  const seat = { userId, openSpeak: 1 as const };
+  if (userId === room.userId) room.seats.unshift(seat);
+  else {
+    const others = room.seats.filter(taken => taken.userId !== room.userId);
+    if (!room.speakState || others.length >= SEATS - 1 || !room.members.includes(userId)) return false;
+    room.seats.push(seat);
+  }
   tell(room, SERVER_CODES.USER_JOIN_MIC, { userId });
   return true;
 }

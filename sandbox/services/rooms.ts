@@ -204,9 +204,7 @@ chatForMembers('/voice/room/create', ({ type, title = '', note = '', ...more }: 
   const { gameType, gameSerialNo, seriesName, issueId, backgroundImg } = more;
   const ofVoice = type === 'VOICE' && { gameType, gameSerialNo, seriesName, issueId, backgroundImg };
   const roomId = String(++roomsOpened);
-  // Whoever opens a voice room is about to speak.
-  const seats = type === 'VOICE' ? [{ userId: user.userId, openSpeak: 1 as const }] : [];
-  doors.openRoom({ roomId, type, title, note, userId: user.userId, seats, ...ofVoice });
+  doors.openRoom({ roomId, type, title, note, userId: user.userId, ...ofVoice });
   return ok(roomId);
 });
 

@@ -24,11 +24,17 @@ export async function requestAudioFocus() {
   }
 }
 
-/** Takes the phone out of the call audio that a voice room may have left it in. */
-export function leaveCallAudio() {
+/** Takes the phone out of the call audio that a voice room may have left it in. Other apps go on playing. */
+export const leaveCallAudio = () => void endCall();
+
+async function endCall() {
   try {
     InCallManager.setForceSpeakerphoneOn(false);
     InCallManager.stop();
+    // Stopping gives back only what starting has asked for.
+    await InCallManager.abandonAudioFocus();
+    // By now the call has stopped, which keeps the screen on where there is no proximity sensor.
+    InCallManager.setKeepScreenOn(false);
   } catch (error) {
     console.warn('The call audio could not be left:', error);
   }

@@ -25,6 +25,7 @@ export default function DiscoverScreen({ messages }: { messages: ComponentType }
     <CommonPageLayout showHeader={false} scrollEnabled={false} contentBackgroundColor={colors.white}>
       <Tabs.Navigator
         initialRouteName="SocialRecommend"
+        backBehavior="none"
         initialLayout={{ width: SCREEN_WIDTH }}
         screenOptions={{ lazy: true }}
         tabBar={bar => <TopTabBar {...bar} looks={tabLooks} />}

@@ -35,6 +35,7 @@ export default function TreasureScreen() {
     <CommonPageLayout showHeader={false} scrollEnabled={false} headerBackgroundColor={colors.primary}>
       <Tabs.Navigator
         initialRouteName="XunbaoWebsite"
+        backBehavior="none"
         initialLayout={{ width: SCREEN_WIDTH }}
         screenOptions={{ lazy: true, sceneStyle: styles.scene }}
         tabBar={header}

@@ -13,6 +13,8 @@ type Props = {
   confirmTitle?: string;
   /** Whether there is anything to confirm. */
   isReady?: boolean;
+  /** What was confirmed is under way: both buttons wait. */
+  busy?: boolean;
   /** Milliseconds in which a second tap on the confirming button is dropped. */
   throttle?: number;
 };
@@ -24,15 +26,24 @@ export const ResetAndConfirm = ({
   resetTitle = CommonString.FilterReset,
   confirmTitle = '提交',
   isReady,
+  busy,
   throttle,
 }: Props) => (
   <View style={styles.row}>
-    <Button look="quiet" title={resetTitle} style={styles.reset} titleStyle={styles.resetText} onPress={onReset} />
+    <Button
+      look="quiet"
+      title={resetTitle}
+      style={styles.reset}
+      titleStyle={styles.resetText}
+      busy={busy}
+      onPress={onReset}
+    />
     <Button
       title={confirmTitle}
       style={styles.confirm}
       titleStyle={styles.confirmText}
       isReady={isReady}
+      busy={busy}
       throttle={throttle}
       onPress={onConfirm}
     />

@@ -1,6 +1,6 @@
 import { useRoute } from '@react-navigation/native';
 import { useState } from 'react';
-import { Switch, View } from 'react-native';
+import { View } from 'react-native';
 
 import { RoomEndDialog } from '@/components/rooms/RoomEndDialog';
 import { RoomPicture } from '@/components/rooms/RoomPicture';
@@ -8,6 +8,7 @@ import { colors } from '@/lib/colors';
 import { isMe, whenSignedIn } from '@/stores';
 import { Button } from '@/ui/buttons/Button';
 import { Touchable } from '@/ui/buttons/Touchable';
+import { Switch } from '@/ui/forms/Switch';
 import { useAppEvent } from '@/ui/hooks/useAppEvent';
 import { ChevronIcon } from '@/ui/icons/icons';
 import { VelToast } from '@/ui/overlays/Toast';
@@ -55,14 +56,7 @@ export default function ChatRoomSettingView() {
       {isOwner && (
         <View style={styles.row}>
           <Text style={styles.label}>全員禁言</Text>
-          <Switch
-            aria-label="全員禁言"
-            value={muted}
-            onValueChange={wanted => void mute(wanted)}
-            trackColor={{ true: colors.primary, false: colors.line }}
-            thumbColor={colors.white}
-            {...WEB_THUMB}
-          />
+          <Switch aria-label="全員禁言" value={muted} onValueChange={wanted => void mute(wanted)} />
         </View>
       )}
       <RoomTexts room={roomInfo} labels={{ title: '聊天室名稱:', note: '聊天室簡介:' }} />
@@ -71,9 +65,6 @@ export default function ChatRoomSettingView() {
     </CommonPageLayout>
   );
 }
-
-/** Browsers colour the thumb of a switch that is on by a property of their own. */
-const WEB_THUMB: object = { activeThumbColor: colors.white };
 
 const styles = scaled({
   page: { padding: 20, gap: 20 },

@@ -47,6 +47,7 @@ export default function SocialChat() {
     <CommonPageLayout title="交友聊天" scrollEnabled={false}>
       <Tabs.Navigator
         initialRouteName="chatRoom"
+        backBehavior="none"
         initialLayout={{ width: SCREEN_WIDTH }}
         screenOptions={{ lazy: true, sceneStyle: styles.scene }}
         tabBar={head}

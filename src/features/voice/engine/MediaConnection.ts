@@ -10,9 +10,13 @@ export class MediaConnection {
   private readonly peer = createConnection();
   private sender?: RTCRtpSender;
 
-  constructor(handle: GatewayHandle, onTrack?: (track: MediaStreamTrack) => void) {
+  /** Calls back when the sound has lost its way for good. */
+  constructor(handle: GatewayHandle, onLost: () => void, onTrack?: (track: MediaStreamTrack) => void) {
     this.peer.onicecandidate = ({ candidate }) =>
       void handle.trickle(candidate && candidate.toJSON()).catch(error => console.warn('A way was lost:', error));
+    this.peer.onconnectionstatechange = () => {
+      if (this.peer.connectionState === 'failed') onLost();
+    };
     this.peer.ontrack = ({ track }) => onTrack?.(track);
   }
 

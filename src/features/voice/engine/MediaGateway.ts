@@ -58,7 +58,7 @@ export class GatewaySession {
       const { data } = await session.request({ janus: 'create' });
       session.id = data!.id;
       session.line.follow?.(session.id);
-      session.keepAlive = setInterval(() => session.post({ janus: 'keepalive' }), KEEP_ALIVE);
+      session.keepAlive = setInterval(() => session.request({ janus: 'keepalive' }).catch(session.lose), KEEP_ALIVE);
       return session;
     } catch (error) {
       session.end();
@@ -84,7 +84,10 @@ export class GatewaySession {
     }
   }
 
-  /** Resolves with the first answer: the result itself, or that the message has arrived. */
+  /**
+   * Resolves with the first answer: the result itself, or that the message has arrived. Without any the line is dead,
+   * whatever it says of itself.
+   */
   request(fields: Fields) {
     return new Promise<Message>((resolve, reject) => {
       const transaction = randomString(12);
@@ -93,7 +96,10 @@ export class GatewaySession {
         this.waiting.delete(transaction);
         act();
       };
-      const timer = setTimeout(() => finish(() => reject(new Error('The media gateway is silent'))), PATIENCE);
+      const timer = setTimeout(() => {
+        finish(() => reject(new Error('The media gateway is silent')));
+        this.lose();
+      }, PATIENCE);
       this.waiting.set(transaction, answer =>
         finish(() => (answer.error ? reject(new Error(answer.error.reason)) : resolve(answer))),
       );

@@ -93,6 +93,8 @@ export class VoiceCall {
     }
     if (this.isOver) return;
     if (error_code === JANUS_ERROR_CODES.ID_EXISTS) return this.takeOver();
+    // A gateway that has begun anew doesn't know the room.
+    if (error_code && !this.hasJoined) return this.lose();
     if (videoroom === 'joined') {
       this.privateId = private_id;
       this.hasJoined = true;
@@ -150,7 +152,7 @@ export class VoiceCall {
     this.applyMicrophone();
     const [track] = microphone.getAudioTracks();
     if (this.sending) return this.sending.change(track!);
-    this.sending = new MediaConnection(this.handle!);
+    this.sending = new MediaConnection(this.handle!, this.lose);
     const offer = await this.sending.offer(track!, microphone);
     if (!this.isOver) await this.handle!.send({ request: 'configure', audio: true, video: false }, offer);
   }
@@ -173,7 +175,7 @@ export class VoiceCall {
       const handle = await this.session!.attach(PLUGIN, (_, jsep) => void (jsep && answer(jsep)), opaqueId);
       if (this.heard.get(id) !== line) return void (await handle.detach());
       line.handle = handle;
-      line.connection = new MediaConnection(handle, track => {
+      line.connection = new MediaConnection(handle, this.lose, track => {
         if (track.kind === 'audio') emitEvent('updateRtcStream', streamOf([track]));
       });
       await handle.send({

@@ -14,6 +14,7 @@ const gateway = vi.hoisted(() => ({
   isMissing: false,
   /** What goes over the line after the first track. */
   changes: [] as boolean[],
+  peer: {} as { connectionState: string; onconnectionstatechange: () => void },
   /** Whether the microphone was open when others were connected to it. */
   connectedWhile: [] as boolean[],
 }));
@@ -38,28 +39,32 @@ vi.mock('@/platform/webrtc', () => ({
     if (gateway.isMissing) throw new Error('There is none');
     return { getAudioTracks: () => [gateway.track], getTracks: () => [gateway.track] };
   },
-  createConnection: () => ({
-    addTransceiver: () => {
-      gateway.connectedWhile.push(gateway.track.enabled);
-      return { sender: { replaceTrack: async (track: object | null) => void gateway.changes.push(!!track) } };
-    },
-    createOffer: async () => ({ type: 'offer', sdp: '' }),
-    setLocalDescription: async () => {},
-    getStats: async () => [],
-    close: () => {
-      throw new Error('The connection is broken');
-    },
-  }),
+  createConnection: () =>
+    Object.assign(gateway.peer, {
+      connectionState: 'new',
+      onconnectionstatechange: () => {},
+      addTransceiver: () => {
+        gateway.connectedWhile.push(gateway.track.enabled);
+        return { sender: { replaceTrack: async (track: object | null) => void gateway.changes.push(!!track) } };
+      },
+      createOffer: async () => ({ type: 'offer', sdp: '' }),
+      setLocalDescription: async () => {},
+      getStats: async () => [],
+      close: () => {
+        throw new Error('The connection is broken');
+      },
+    }),
 }));
 
 let engine: VoiceEngine;
 const onMissing = vi.fn();
+const onShut = vi.fn();
 
 beforeEach(() => {
   vi.useFakeTimers();
   const track = { enabled: true, stop: vi.fn() };
   Object.assign(gateway, { sessions: 0, sent: [], connectedWhile: [], changes: [], isMissing: false, track });
-  engine = new VoiceEngine(onMissing);
+  engine = new VoiceEngine(onMissing, onShut);
   engine.setJanusRoomInfo({ roomId: '7', serverUrl: 'ws://gateway', apiSecret: 'secret' });
   engine.setJanusUserInfo({ userId: '1001', nickname: '阿星' });
 });
@@ -120,17 +125,39 @@ test('a microphone that is not there is told, and looked for again when it is op
   warn.mockRestore();
 });
 
-test('an earlier call of the same user is ended, but not for ever', async () => {
+test('a call that has lost its way begins again, and a gateway that lets nobody in is asked for anew', async () => {
   const warn = vi.spyOn(console, 'warn').mockImplementation(() => {});
-  engine.createJanusSession();
-  for (let attempt = 0; attempt < 6; attempt++) {
+  const join = async (event: object) => {
     await settle();
-    gateway.hear({ videoroom: 'event', error_code: 436 });
-    await vi.advanceTimersByTimeAsync(1000);
+    gateway.hear(event);
+  };
+  engine.createJanusSession();
+  // An earlier call of the same user has not ended yet.
+  await join({ videoroom: 'event', error_code: 436 });
+  await vi.advanceTimersByTimeAsync(1000);
+  expect(gateway.sent).toContainEqual({ request: 'kick', room: '7', id: '1001' });
+  engine.setInSeat(true);
+  await join({ videoroom: 'joined' });
+  await settle();
+  expect([gateway.sessions, gateway.connectedWhile]).toEqual([2, [false]]);
+
+  gateway.peer.connectionState = 'failed';
+  gateway.peer.onconnectionstatechange();
+  await vi.advanceTimersByTimeAsync(1000);
+  expect(gateway.sessions).toBe(3);
+  // It has begun anew, and doesn't know the room.
+  for (const pause of [2000, 4000]) {
+    expect(onShut).not.toHaveBeenCalled();
+    await join({ videoroom: 'event', error_code: 426 });
+    await vi.advanceTimersByTimeAsync(pause);
   }
-  expect(gateway.sessions).toBe(4);
-  expect(gateway.sent.filter(({ request }) => request === 'kick')).toHaveLength(4);
-  expect(warn).toHaveBeenCalledTimes(1);
+  expect([gateway.sessions, onShut.mock.calls.length]).toEqual([4, 1]);
+
+  engine.createJanusSession();
+  await join({ videoroom: 'event', error_code: 426 });
+  engine.webRtcLeaveRoom();
+  await vi.advanceTimersByTimeAsync(60_000);
+  expect([gateway.sessions, onShut.mock.calls.length]).toEqual([5, 1]);
   warn.mockRestore();
 });
 

@@ -4,9 +4,11 @@ import { voiceEffects } from '@/platform/voiceEffects';
 
 import { type JanusUserInfo, VoiceCall } from './VoiceCall';
 
-/** How often a call that broke off is begun again, and after how long. */
-const MOST_ATTEMPTS = 3;
+/** How long until a call that broke off is begun again. Each further attempt waits twice as long. */
 const PAUSE = 1000;
+const LONGEST_PAUSE = 10_000;
+/** After so many attempts the room is asked for its gateway: it may have another one. */
+const ATTEMPTS = 2;
 
 /** Carries the voices of the room that is open. What it is told before a call stands, the call begins with. */
 export class VoiceEngine {
@@ -18,8 +20,12 @@ export class VoiceEngine {
   private attempts = 0;
   private nextAttempt?: ReturnType<typeof setTimeout>;
 
-  /** Calls back when the user's microphone is open, but there is none to be had. */
-  constructor(private readonly onMissing: () => void = () => {}) {}
+  constructor(
+    /** The user's microphone is open, but there is none to be had. */
+    private readonly onMissing: () => void,
+    /** The gateway lets nobody in any more. */
+    private readonly onShut: () => void,
+  ) {}
 
   /** The gateway's secret is in it: it stays here. */
   setJanusRoomInfo(room: RoomJoinResult) {
@@ -36,11 +42,6 @@ export class VoiceEngine {
   }
 
   createJanusSession() {
-    this.attempts = 0;
-    this.janusStart();
-  }
-
-  private janusStart() {
     this.call?.end();
     clearTimeout(this.nextAttempt);
     const { room, user } = this;
@@ -59,10 +60,9 @@ export class VoiceEngine {
 
   private tryAgain(lost: VoiceCall) {
     if (lost.hasJoined) this.attempts = 0;
-    if (this.attempts === MOST_ATTEMPTS)
-      return console.warn('The voice room stays silent: its gateway ends every call.');
-    this.attempts++;
-    this.nextAttempt = setTimeout(() => this.janusStart(), PAUSE);
+    const isShut = this.attempts >= ATTEMPTS;
+    const pause = Math.min(PAUSE * 2 ** this.attempts++, LONGEST_PAUSE);
+    this.nextAttempt = setTimeout(() => (isShut ? this.onShut() : this.createJanusSession()), pause);
   }
 
   /** Only whoever holds a seat sends a voice. */
@@ -80,6 +80,7 @@ export class VoiceEngine {
     clearTimeout(this.nextAttempt);
     this.call?.end();
     this.call = undefined;
+    this.attempts = 0;
     this.room = undefined;
     this.user = undefined;
     this.isSeated = false;

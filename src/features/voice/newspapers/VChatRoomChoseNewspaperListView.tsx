@@ -11,12 +11,16 @@ import { useParams } from '@/ui/screens/useParams';
 
 import { OneNewspaperChooser } from './OneNewspaperChooser';
 
-/** Chooses the newspaper that a voice room explains next. It begins with the room's lottery. */
+/** Chooses the newspaper that a voice room explains next. It begins with the room's lottery, and leaves the app with its own. */
 export default function VChatRoomChoseNewspaperListView() {
   const goBack = useGoBack();
   const { choseNewspaper, roomInfo } = useParams<'VChatRoomChoseNewspaperListView'>();
   const gameType = roomInfo?.gameType;
-  useEffect(() => void chooseRoomLottery(LotteryStore.findGameByType('gameType', gameType)), [gameType]);
+  useEffect(() => {
+    const { chatRoomChoseLotteryType: before } = LotteryStore;
+    chooseRoomLottery(LotteryStore.findGameByType('gameType', gameType));
+    return () => void chooseRoomLottery(LotteryStore.findLotteryCreateData('gameTypeCode', before));
+  }, [gameType]);
   return (
     <>
       <OneNewspaperChooser

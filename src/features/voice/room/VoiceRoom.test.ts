@@ -115,6 +115,8 @@ it('falls silent at the tap, even if the service never hears of it', async () =>
 
 it('tells whose microphone the owner has opened, but nobody who has opened it', async () => {
   const { room, hear } = await speak();
+  // From an earlier visit, or on another phone.
+  expect(toasts.splice(0)).toEqual(['您还在麦上，麦克风已开启']);
   const close = async () => {
     services.succeed(RECORD, record(0));
     hear(3005, '1001');

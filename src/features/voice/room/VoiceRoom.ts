@@ -1,6 +1,6 @@
 import { comparer, computed, makeObservable, observable, reaction, runInAction } from 'mobx';
 
-import { roomIdentity } from '@/components/rooms/joinRoom';
+import { joinRoom, roomIdentity } from '@/components/rooms/joinRoom';
 import { issueFields } from '@/components/rooms/roomPaper';
 import { type RoomChannel, type RoomScreen, RoomVisit } from '@/components/rooms/RoomVisit';
 import { CLIENT_CODES, CommonString, MESSAGE_TYPES, SERVER_CODES } from '@/lib/constants';
@@ -45,7 +45,10 @@ export class VoiceRoom extends RoomVisit {
   readonly volumes = observable.map<string, number>();
   /** What the owner has switched, with the record of that moment. */
   private readonly switched = observable.map<RoomSwitch, RoomInfo>({}, { deep: false });
-  private readonly engine = new VoiceEngine(() => this.missMicrophone());
+  private readonly engine = new VoiceEngine(
+    () => this.missMicrophone(),
+    () => void this.callAnew(),
+  );
   private readonly newestJoin = newest();
   /** The visitor has refused the microphone: it is asked for once in a visit. */
   private isVoiceRefused = false;
@@ -114,6 +117,15 @@ export class VoiceRoom extends RoomVisit {
     if (result && !this.engine.isRunning && !this.isVoiceRefused) void this.joinRtc(result);
   }
 
+  /** The room's gateway lets nobody in: the room may have another one by now. */
+  private async callAnew() {
+    const isNewest = this.newestJoin();
+    const outcome = await joinRoom(this.roomId);
+    if (!isNewest()) return;
+    if (outcome.joined) this.handleJoined(outcome.result);
+    else if (outcome.why === 'unanswered') this.engine.createJanusSession();
+  }
+
   private async joinRtc(result: RoomJoinResult) {
     const isNewest = this.newestJoin();
     const isAllowed = await askForVoice(this.engine);
@@ -150,11 +162,15 @@ export class VoiceRoom extends RoomVisit {
     };
   }
 
-  /** The owner may open a microphone that its user has closed. Nobody goes on air without knowing it, whatever they read. */
+  /**
+   * Nobody goes on air without knowing it, whatever they read: a seat may be left from an earlier visit or belong to
+   * another phone, and the owner may open a microphone that its user has closed. Whoever has made the room expects it.
+   */
   private noticeOpened(seat?: SeatUser) {
     if (!seat || !isOpen(seat)) return;
     const wasClosed = this.ownSeat && !isOpen(this.ownSeat);
-    if (wasClosed && !this.isOpening) VelToast.toast('房主已开启您的麦克风');
+    if (!this.roomInfo && !this.given) VelToast.toast('您还在麦上，麦克风已开启');
+    else if (wasClosed && !this.isOpening) VelToast.toast('房主已开启您的麦克风');
     this.isOpening = false;
   }
 

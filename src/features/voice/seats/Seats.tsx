@@ -21,11 +21,12 @@ export const Seats = observer(function Seats() {
   );
 });
 
-/** The seats over a picture, from the bottom up: all but the first, and one of those that are free. */
+/** The seats over a picture, from the bottom up: all but the owner's, which is the first, and one of those that are free. */
 export const SeatColumn = observer(function SeatColumn() {
   const { seats, roomInfo, ownSeat, isRoomOwner } = useVoice().room;
-  const others = seats.slice(1);
-  // Whoever sits already, perhaps on the seat that doesn't show, needs none. The owner asks others to come.
+  // Without the owner somebody else has the first one, and whoever is on the air must be seen.
+  const others = seats[0] && seats[0].userId !== roomInfo?.userId ? seats : seats.slice(1);
+  // Whoever sits already needs none. The owner asks others to come.
   const mayTake = isRoomOwner || !ownSeat;
   const offersSeat = mayTake && roomInfo?.seatState === 1 && others.some(seat => !seat);
   return (

@@ -62,6 +62,7 @@ export default function VChatRoomSendBackgroundPic() {
           <ResetAndConfirm
             resetTitle="删除"
             confirmTitle="重新上传"
+            busy={busy}
             onReset={() => setAsks(true)}
             onConfirm={() => void pick()}
           />

@@ -1,9 +1,10 @@
 import { observer } from 'mobx-react-lite';
-import { Switch, View } from 'react-native';
+import { View } from 'react-native';
 
 import { colors } from '@/lib/colors';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { Sheet } from '@/ui/dialogs/Sheet';
+import { Switch } from '@/ui/forms/Switch';
 import { ChevronIcon } from '@/ui/icons/icons';
 import { VelToast } from '@/ui/overlays/Toast';
 import { calculateResponsiveWidth, scaled } from '@/ui/sizing';
@@ -58,15 +59,7 @@ const RoomSwitches = observer(function RoomSwitches() {
       <View style={styles.row}>
         <Text style={styles.label}>{label}</Text>
         {isPending && <Spinner color={colors.primary} />}
-        <Switch
-          aria-label={label}
-          value={isOn}
-          disabled={isPending}
-          onValueChange={() => void change(key, !isOn)}
-          trackColor={{ true: colors.primary, false: colors.line }}
-          thumbColor={colors.white}
-          {...WEB_THUMB}
-        />
+        <Switch aria-label={label} value={isOn} disabled={isPending} onValueChange={() => void change(key, !isOn)} />
       </View>
     );
   };
@@ -78,9 +71,6 @@ const RoomSwitches = observer(function RoomSwitches() {
     </>
   );
 });
-
-/** Browsers colour the thumb of a switch that is on by a property of their own. */
-const WEB_THUMB: object = { activeThumbColor: colors.white };
 
 const styles = scaled({
   body: { paddingHorizontal: 36, paddingTop: 10, paddingBottom: 40 },

@@ -1,4 +1,5 @@
 import { observer } from 'mobx-react-lite';
+import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 
 import { Button } from '@/ui/buttons/Button';
@@ -8,13 +9,20 @@ import { useBusy } from '@/ui/hooks/useBusy';
 import { type SheetProps, useVoice } from '../room/voiceContext';
 import { seatStyles } from './seatStyles';
 
-/** What the owner can do about somebody on a seat. It stays, and follows what has come of it. */
+/** What the owner can do about somebody on a seat. It follows what has come of it, and closes when the seat is left. */
 export const VChatRoomUpUsersMicControl = observer(function VChatRoomUpUsersMicControl(props: SheetProps) {
   const { visible, onClose, userId = '' } = props;
   const { room, askToKick } = useVoice();
   const [busy, run] = useBusy();
   const seat = room.seats.find(each => each?.userId === userId);
-  const micOpen = !!seat && room.canSpeak(seat);
+  const hasLeft = visible && !seat;
+  useEffect(() => {
+    if (hasLeft) onClose();
+  }, [hasLeft, onClose]);
+  // The button doesn't turn into the other one while the sheet goes.
+  const [latest, setLatest] = useState(seat);
+  if (seat && seat !== latest) setLatest(seat);
+  const micOpen = !!latest && room.canSpeak(latest);
   return (
     <Sheet visible={visible} onClose={onClose} title="连麦用户">
       <View style={seatStyles.body}>
