@@ -19,7 +19,7 @@ module.exports = {
     {
       name: 'no-circles',
       severity: 'error',
-      from: { path: '^(src|sandbox)/' },
+      from: {},
       to: { circular: true },
     },
     {

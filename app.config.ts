@@ -3,7 +3,6 @@ import type { ExpoConfig } from 'expo/config';
 const config: ExpoConfig = {
   name: '星河彩苑',
   slug: 'xinghe',
-  version: '1.5.6',
   orientation: 'portrait',
   userInterfaceStyle: 'light',
   icon: './assets/launcher/icon.png',

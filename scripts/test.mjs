@@ -72,6 +72,8 @@ async function inNode() {
     'layers',
     'node_modules/dependency-cruiser/bin/dependency-cruise.mjs',
     'src',
+    'sandbox',
+    'scripts',
     '--config',
     '.dependency-cruiser.cjs',
   );

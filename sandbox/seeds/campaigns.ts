@@ -60,7 +60,7 @@ export function hitOf({ draw, predict }: Entry): HitFlag {
 /** What members have entered since the sandbox started, by campaign. */
 const entered = new Map<string, Entry[]>();
 
-export const entryId = (campaign: Campaign, draw: Draw, { userId }: Person) =>
+const entryId = (campaign: Campaign, draw: Draw, { userId }: Person) =>
   `${campaign.id}-${getShortIssue(draw.issue, campaign.code)}-${userId}`;
 
 export function enter(campaign: Campaign, draw: Draw, person: Person, predict: string[]) {

@@ -1,7 +1,7 @@
 /** What the site writes to everybody, and what it has on for them. */
 import { beijingText } from '../times';
 
-export type SystemMessage = { type: 's' | 'z'; title: string; content: string };
+type SystemMessage = { type: 's' | 'z'; title: string; content: string };
 
 /** Newest first; one comes up every other day. */
 export const SYSTEM_MESSAGES: SystemMessage[] = [

@@ -1,6 +1,7 @@
 /** What the app asks while it starts: its site, the site's hosts and addresses, a client id, where the caller is. */
 import { randomUUID } from 'node:crypto';
 
+import { version } from '../../package.json';
 import { ok, value } from '../calls';
 import { CONTACT, DOMAINS, SITE } from '../seeds/site';
 import { addressOf, origin } from '../server';
@@ -17,7 +18,7 @@ value('/:site/wm/website/:website', () => ({ contactType: CONTACT }));
 value('/wm/domain/:host', () => ({ onlineServiceCode: `${addressOf('web')}/chat` }));
 
 // The version that is installed, so nothing is offered.
-value('/:site/wm/dict/params/app_update/android', () => ({ value: '1.5.6@x', remark: '' }));
+value('/:site/wm/dict/params/app_update/android', () => ({ value: `${version}@x`, remark: '' }));
 
 value('/:site/wm/dict/params/about_us/about_us', () => ({
   value: JSON.stringify({ url: `https://${SITE.domain}`, qq: '' }),

@@ -1,8 +1,8 @@
 /** What may not be on any screen. */
 import { WINDOW } from './device';
-import { isPicture, isScroll, type NativeNode, textOf } from './nodes';
+import { around, isPicture, isScroll, type NativeNode, textOf } from './nodes';
 import { shownIn, visiblePart } from './shown';
-import { around, type Views } from './views';
+import type { Views } from './views';
 
 /** Words of a failure, and of values that nobody was meant to read. */
 const BAD_WORDS = /加载失败|请求失败|重试|undefined|null|NaN|\[object/;

@@ -1,9 +1,8 @@
 import type { Clock } from './Clock';
 import { INSETS, KEYBOARD } from './device';
 import { fieldParagraph } from './layout';
-import { isScroll, type NativeNode, type Props } from './nodes';
+import { around, isScroll, type NativeNode, type Props, type Tree } from './nodes';
 import { workletsOf } from './standIns';
-import { around, type Views } from './views';
 
 /** Milliseconds that the keyboard needs to come or go. */
 const MOVE = 250;
@@ -19,7 +18,7 @@ export class Fields {
   private readonly counts = new Map<number, number>();
 
   constructor(
-    private views: Views,
+    private views: Tree,
     private clock: Clock,
     private broadcast: (event: string, value: unknown) => void,
   ) {}

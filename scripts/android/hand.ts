@@ -1,8 +1,7 @@
 /** Uses the app on the phone as a person does. After each of its doings the phone has time to come to rest. */
-import { type Box, type NativeNode, textOf } from './nodes';
+import { around, type Box, type NativeNode, type Placed, textOf } from './nodes';
 import type { Phone } from './phone';
 import { common, shownIn, visiblePart } from './shown';
-import { around, type Placed } from './views';
 
 /** A whole text, or what is found in it. */
 export type Words = string | RegExp;

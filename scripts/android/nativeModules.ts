@@ -1,6 +1,7 @@
 /** The native side of React Native and Expo, as far as the app needs it: what the phone is, keeps, picks and says. */
 import { resolve } from 'node:path';
 
+import { version } from '../../package.json';
 import type { Clock } from './Clock';
 import { FONT_SCALE, INSETS, SCALE, WINDOW } from './device';
 
@@ -144,7 +145,7 @@ export function createExpo(secrets: Map<string, string>) {
     getViewConfig: () => EXPO_VIEW,
     modules: withSilentOnes({
       ExponentConstants: {
-        manifest: '{"name":"app","slug":"app"}',
+        manifest: JSON.stringify({ name: 'app', slug: 'app', version }),
         // Some makers name their models in Chinese.
         getWebViewUserAgentAsync: async () => 'Phone in Node 手机',
       },

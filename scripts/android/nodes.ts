@@ -12,6 +12,27 @@ export type NativeNode = {
   box?: Box;
 };
 
+/** A view where it stands in the window. */
+export type Placed = Box & { node: NativeNode; parent?: Placed };
+
+/** What the fields and the lists of the phone need of its views. */
+export type Tree = {
+  all: () => NativeNode[];
+  placeOf: (node?: { tag: number }) => Placed | undefined;
+  /** The view as it is now: React's own copy may be an older one. */
+  find: (node?: { tag: number }) => NativeNode | undefined;
+  /** Tells the app what has happened to a view. */
+  emit: (node: NativeNode, type: string, event?: Props) => void;
+  patch: (tag: number, props: Props) => void;
+  /** Something has changed that shows with the next frame. */
+  change: () => void;
+};
+
+/** The views that a view stands in, from the nearest to the window. */
+export function* around({ parent }: Placed) {
+  for (let each = parent; each; each = each.parent) yield each;
+}
+
 export const NOWHERE: Box = { x: 0, y: 0, width: 0, height: 0 };
 
 export const isScroll = ({ name }: NativeNode) => /^(RCTScrollView|AndroidHorizontalScrollView)$/.test(name);

@@ -1,5 +1,4 @@
-import { isScroll, type NativeNode, NOWHERE } from './nodes';
-import type { Views } from './views';
+import { isScroll, type NativeNode, NOWHERE, type Tree } from './nodes';
 
 type Offset = { x: number; y: number };
 type Row = { tag: number; y: number; end: number };
@@ -13,7 +12,7 @@ export class Scrolling {
   /** For lists that hold their rows in place: where those stood. */
   private readonly rows = new Map<number, Row[]>();
 
-  constructor(private views: Views) {}
+  constructor(private views: Tree) {}
 
   offsetOf = (node?: NativeNode): Offset =>
     (node && (this.offsets.get(node.tag) ?? (isScroll(node) ? (node.props.contentOffset as Offset) : undefined))) ??

@@ -1,7 +1,7 @@
 /** What of the views can be seen, and by a finger met. */
 import { WINDOW } from './device';
-import { type Box, inDrawingOrder, isWindow, type NativeNode, NOWHERE } from './nodes';
-import { around, type Placed, type Views } from './views';
+import { around, type Box, inDrawingOrder, isWindow, type NativeNode, NOWHERE, type Placed } from './nodes';
+import type { Views } from './views';
 
 /** Whether a view shows at all: screens and pages that are put aside stay in the tree. */
 export function isShown(views: Views, node: NativeNode, parent?: NativeNode) {

@@ -6,20 +6,13 @@ import { type Clock, FRAME } from './Clock';
 import { INSETS } from './device';
 import { Fields } from './fields';
 import { layOut } from './layout';
-import { type Box, isPicture, isWindow, moveOf, type NativeNode, NOWHERE, type Props } from './nodes';
+import { isPicture, isWindow, moveOf, type NativeNode, NOWHERE, type Placed, type Props, type Tree } from './nodes';
 import { Scrolling } from './scrolling';
 
 export type Size = { width: number; height: number };
-/** A view where it stands in the window. */
-export type Placed = Box & { node: NativeNode; parent?: Placed };
 type Dispatch = (handle: unknown, type: string, event: Props) => void;
 type Listener = (tag: number, type: string, event: Props) => void;
 type Answer = (...numbers: number[]) => void;
-
-/** The views that a view stands in, from the nearest to the window. */
-export function* around({ parent }: Placed) {
-  for (let each = parent; each; each = each.parent) yield each;
-}
 
 /** Milliseconds that a screen needs to slide in. */
 const SLIDE = 350;
@@ -33,7 +26,7 @@ type Phone = {
   onError: (error: unknown) => void;
 };
 
-export class Views {
+export class Views implements Tree {
   roots: NativeNode[] = [];
   readonly scrolling = new Scrolling(this);
   readonly fields: Fields;

@@ -5,7 +5,6 @@ export const color = {
   grey: '#8E8E93',
   silver: '#C4C7CC',
   line: '#E5E5E5',
-  mist: '#F5F5F5',
   skin: '#FFD9B8',
 };
 

@@ -10,7 +10,7 @@ export type AnchoredScrollProps = Omit<ScrollViewProps, 'onScrollBeginDrag' | 'o
 };
 
 /** What stands above the rows takes this many children, which don't hold the rows in their place. */
-export const ABOVE_ROWS = 2;
+const ABOVE_ROWS = 2;
 
 /** A scroll view of rows: those that show stay where they are when others come, go or grow above them. */
 export function AnchoredScroll({ keepsEnd, onDrag, style, ref, ...props }: AnchoredScrollProps) {

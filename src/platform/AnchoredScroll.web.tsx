@@ -3,7 +3,7 @@ import { ScrollView } from 'react-native';
 
 import type { AnchoredScrollProps } from './AnchoredScroll';
 
-export const ABOVE_ROWS = 2;
+const ABOVE_ROWS = 2;
 
 /** Browsers do this by themselves, but not at the top of the page, and some not at all. */
 export function AnchoredScroll({ keepsEnd, onDrag, ref, ...props }: AnchoredScrollProps) {

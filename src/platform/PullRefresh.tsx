@@ -3,7 +3,7 @@ import { RefreshControl, type RefreshControlProps } from 'react-native';
 import { colors } from '@/lib/colors';
 import { emitEvent } from '@/lib/events';
 
-export type PullRefreshProps = Pick<RefreshControlProps, 'refreshing' | 'style' | 'children'> & {
+type PullRefreshProps = Pick<RefreshControlProps, 'refreshing' | 'style' | 'children'> & {
   onRefresh: () => void;
 };
 

@@ -3,6 +3,8 @@
  * the business host, and the customer-service page that the site names.
  * Each setting must be read by its full name: the compiler replaces the whole expression by its value.
  */
+import Constants from 'expo-constants';
+
 import { siteIdentity } from './siteIdentity';
 
 const setting = (value: string | undefined) => value ?? '';
@@ -45,8 +47,8 @@ export const LIVE_STREAM_URL = setting(process.env.EXPO_PUBLIC_LIVE_STREAM_URL);
 /** 2 stands for production; anything else marks a build for trying out. */
 export const envType = 2;
 
-/** The version that the About screen shows. */
-export const HOT_UPDATE_VERSION = '1.5.6';
+/** The version that the About screen shows: the one in package.json. */
+export const HOT_UPDATE_VERSION = Constants.expoConfig?.version ?? '';
 
 /** Host and port of the app's own web pages. */
 export const WEB_DOMAIN = hostOf(WEB_URL);

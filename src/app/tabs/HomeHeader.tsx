@@ -49,7 +49,7 @@ const styles = scaled({
     backgroundColor: colors.white,
   },
   titleLayer: { position: 'absolute', left: 0, right: 0, bottom: 8, alignItems: 'center', justifyContent: 'center' },
-  title: { fontSize: 40, fontWeight: '600', color: colors.text },
+  title: { fontSize: 36, fontWeight: '500', color: colors.text },
   // They stand close: room around each keeps a finger from the other.
   buttons: { flexDirection: 'row', marginRight: -6 },
   button: { minWidth: 68, alignItems: 'center' },

@@ -3,7 +3,7 @@ import { ask } from '@/services/client';
 import { AnnStore, DomainSimpleStore, LotteryStore, SingletonStore, tellFailure } from '@/stores';
 
 /** The lotteries' official channels, by lottery code. */
-export type Channels = Record<string, string>;
+type Channels = Record<string, string>;
 
 /** What the whole site shares. The start has mostly loaded the lotteries already. */
 export async function loadSite(): Promise<Outcome<Channels>> {

@@ -65,7 +65,7 @@ export type IssuePostRecord = {
   toNickname?: string;
 };
 
-export const issuePost: Reader<IssuePostRecord> = record<IssuePostRecord>(
+const issuePost: Reader<IssuePostRecord> = record<IssuePostRecord>(
   {
     postId: text,
     issueId: text,

@@ -8,7 +8,7 @@ import { calculateResponsiveWidth, scaled } from '../sizing';
 import { Text } from '../Text';
 import { Touchable } from './Touchable';
 
-export type CreateButtonHandle = { changeText: (text: string) => void };
+type CreateButtonHandle = { changeText: (text: string) => void };
 
 type Props = {
   btnAction?: () => void;

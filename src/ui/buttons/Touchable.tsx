@@ -15,7 +15,6 @@ type Props = Omit<PressableProps, 'style' | 'children' | 'onPress' | 'onLongPres
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
   onPress?: () => void;
-  onLongPress?: () => void;
   /** Milliseconds in which a tap that follows another is dropped. */
   throttle?: number;
   /** What it has begun is still under way: it takes no further tap. */
@@ -34,7 +33,6 @@ export function Touchable({
   style,
   children,
   onPress,
-  onLongPress,
   throttle = 0,
   busy,
   still,
@@ -55,7 +53,6 @@ export function Touchable({
       role={role ?? (rests ? 'button' : undefined)}
       style={({ pressed }) => [style, pressed && !still && !rests && styles.pressed]}
       onPress={onPress && !rests ? () => (throttle ? press() : onPress()) : undefined}
-      onLongPress={rests ? undefined : onLongPress}
     >
       {!exact && <View style={styles.reach} collapsable={false} />}
       {children}

@@ -12,7 +12,7 @@ import { ChatHistory } from './ChatHistory';
 import type { Shared } from './sharedThings';
 
 /** The message that the next one answers. */
-export type ReplyTarget = { msgId?: string; userId?: string; previewText: string };
+type ReplyTarget = { msgId?: string; userId?: string; previewText: string };
 
 /** One visit to a text room. */
 export class ChatRoom extends RoomVisit {

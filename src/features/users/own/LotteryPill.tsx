@@ -11,7 +11,7 @@ import { Text } from '@/ui/Text';
 /** How rows name their lottery: by its code, by its number, or by the number in place of the code. */
 export type LotteryOf = Pick<ForumPostRecord, 'gameTypeCode' | 'postGametypeRef' | 'gameType'>;
 
-export const lotteryOf = ({ gameTypeCode, postGametypeRef, gameType }: LotteryOf) => {
+const lotteryOf = ({ gameTypeCode, postGametypeRef, gameType }: LotteryOf) => {
   const code = gameTypeCode || postGametypeRef;
   return (
     LotteryStore.findGameByType('gameTypeCode', code) ??
