@@ -1,6 +1,6 @@
 import { expect, type Page, test } from '@playwright/test';
 
-import { openApp, openAppAs, said } from './app';
+import { openApp, openAppAs, openScreen, said, tapUntil } from './app';
 
 const phoneField = (page: Page) => page.getByRole('textbox', { name: '手机号' });
 const submit = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last().click();
@@ -14,9 +14,9 @@ async function openSignIn(page: Page) {
   await expect(phoneField(page)).toBeVisible();
 }
 
-/** As the demo member, on the form that shows. */
-async function signIn(page: Page) {
-  await phoneField(page).fill('13800138000');
+/** As the demo member, unless another one is wanted, on the form that shows. */
+async function signIn(page: Page, phone = '13800138000') {
+  await phoneField(page).fill(phone);
   await page.getByPlaceholder('请输入密码').fill('abc123');
   await submit(page, '登录');
 }
@@ -228,8 +228,9 @@ test('a session comes back, also when its service answers late', async ({ page }
   await expect(page.getByText('晨光阿星')).toBeVisible();
 });
 
+const ended = { success: false, errCode: '10033', errMessage: '登录已过期，请重新登录' };
+
 test('whoever is signed out while using the app is led back, and finds everything filled', async ({ page }) => {
-  const ended = { success: false, errCode: '10033', errMessage: '登录已过期，请重新登录' };
   await openAppAs(page);
   await page.getByRole('tab', { name: '我的' }).click();
   await expect(page.getByText('邀请码:')).toBeVisible();
@@ -238,11 +239,32 @@ test('whoever is signed out while using the app is led back, and finds everythin
   );
   await page.getByRole('button', { name: '我的关注' }).click();
   await expect(page.getByText(ended.errMessage).first()).toBeVisible();
-  await page.screenshot({ path: 'test-results/ended.png' });
 
   await page.unroute(/relationship\/other-list$/);
   await page.getByRole('button', { name: '登录', exact: true }).click();
   await expect(phoneField(page)).toBeVisible();
   await signIn(page);
   await expect(page.getByTestId('person').first()).toBeVisible();
+});
+
+test('a screen of the own account waits for its owner, and begins anew for anybody else', async ({ page }) => {
+  await openAppAs(page);
+  await openScreen(page, 'ModifyUserIntroduction');
+  const words = page.getByRole('textbox');
+  await words.fill('写到一半');
+  await page.route(/updateMemo$/, route =>
+    route.fulfill({ json: ended, headers: { 'Access-Control-Allow-Origin': '*' } }),
+  );
+  for (const [phone, left] of [
+    ['13800138000', '写到一半'],
+    ['13800131002', '三十年老彩民，只讲走势，不讲玄学。'],
+  ] as const) {
+    const wayIn = page.getByRole('button', { name: '登录', exact: true });
+    await tapUntil(page.getByRole('button', { name: '保存' }), () => wayIn.isVisible());
+    await wayIn.click();
+    await expect(phoneField(page)).toBeVisible();
+    await signIn(page, phone);
+    await expect(phoneField(page)).toBeHidden();
+    await expect(words).toHaveValue(left);
+  }
 });

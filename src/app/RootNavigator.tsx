@@ -1,10 +1,11 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 
-import type { RootStackParamList } from '@/lib/routes';
+import type { RootStackParamList, RouteName } from '@/lib/routes';
 import { useBackKey } from '@/platform/backKey';
 import { useQuickTaps } from '@/platform/quickTaps';
 import { findTopScreen, stepBack, transitionListeners } from '@/ui/screens/navigation';
 
+import { PersonalScreen } from './PersonalScreen';
 import { screens } from './screens';
 import { WelcomeScreen } from './start/WelcomeScreen';
 import { TabNavigator } from './tabs/TabNavigator';
@@ -23,8 +24,17 @@ export function RootNavigator() {
     >
       <Stack.Screen name="Welcome" component={WelcomeScreen} options={{ animation: 'fade' }} />
       <Stack.Screen name="MainTab" component={TabNavigator} options={{ animation: 'fade' }} />
-      {Object.entries(screens).map(([name, component]) => (
-        <Stack.Screen key={name} name={name as keyof typeof screens} component={component} />
+      {Object.entries(screens).map(([name, screen]) => (
+        <Stack.Screen
+          key={name}
+          name={name as RouteName}
+          component={screen}
+          layout={({ route, children }) => (
+            <PersonalScreen screen={screen} params={route.params}>
+              {children}
+            </PersonalScreen>
+          )}
+        />
       ))}
     </Stack.Navigator>
   );

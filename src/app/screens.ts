@@ -17,13 +17,13 @@ import { treasureTabs } from '@/features/treasure/screens';
 import { userScreens } from '@/features/users/screens';
 import { voiceScreens } from '@/features/voice/screens';
 import { walletScreens } from '@/features/wallet/screens';
-import type { RouteName, TabParamList } from '@/lib/routes';
-import { later, laterTab } from '@/ui/screens/later';
+import type { TabParamList } from '@/lib/routes';
+import { later, laterTab, type Screens } from '@/ui/screens/later';
 
 const CustomerServiceView = later(() => import('./site/CustomerServiceView'));
 
 /** The screens by route. Each feature lists its own; each screen loads when it is first opened. */
-export const screens: Partial<Record<RouteName, ComponentType>> = {
+export const screens: Screens = {
   DomainUrls: later(() => import('./site/DomainUrlsView')),
   CustomerService: CustomerServiceView,
   Feedback: CustomerServiceView,

@@ -19,6 +19,8 @@ class Session {
   /** The service has ended the session. Whoever is signed out by it didn't choose to be a guest. */
   isExpired = false;
   userId = '';
+  /** Whose session that was. */
+  private expiredUserId = '';
   userInfo: UserInfo = {};
   /** How the chat services know a guest. */
   anonymousToken = '';
@@ -62,6 +64,11 @@ class Session {
     return (Array.isArray(codes) && codes[0]) || '';
   }
 
+  /** Whose words are being written. They stay with their writer when the session ends by itself. */
+  get writer() {
+    return this.isExpired ? this.expiredUserId : this.userId;
+  }
+
   setUserId(id = '') {
     this.userId = id;
   }
@@ -91,6 +98,7 @@ class Session {
   }
 
   expire() {
+    this.expiredUserId = this.userId;
     this.logOut();
     this.isExpired = true;
   }

@@ -2,15 +2,25 @@ import { makeAutoObservable } from 'mobx';
 import type { SetStateAction } from 'react';
 
 import type { PickedPhoto } from '@/lib/records';
+import { UserStore } from '@/stores';
 
-/** A comment that is being written. It stays when its bar is closed in between. */
+const drafts = new Map<string, CommentDraft>();
+
+/** What the user has begun to say about a thing. It stays when its bar or its screen is closed in between. */
+export function commentDraft(thing: string) {
+  const place = `${UserStore.writer} ${thing}`;
+  const draft = drafts.get(place) ?? new CommentDraft();
+  drafts.set(place, draft);
+  return draft;
+}
+
+/** A comment that is being written. */
 export class CommentDraft {
   text = '';
   photos: PickedPhoto[] = [];
 
-  /** One for each thing that is talked about: what was begun for one doesn't go out under another. */
-  constructor(readonly key = '') {
-    makeAutoObservable(this, { key: false }, { autoBind: true, deep: false });
+  constructor() {
+    makeAutoObservable(this, {}, { autoBind: true, deep: false });
   }
 
   setText(change: SetStateAction<string>) {

@@ -7,7 +7,7 @@ import { usePages } from '@/ui/lists/usePages';
 import { VelToast } from '@/ui/overlays/Toast';
 
 import { useOnUserChange } from '../people/useOnUserChange';
-import { CommentDraft } from './CommentDraft';
+import { commentDraft } from './CommentDraft';
 import { CommentInputBar } from './CommentInputBar';
 import type { CommentSource } from './commentSource';
 import { type Answered, Conversation } from './Conversation';
@@ -44,7 +44,6 @@ export function useCommentThread(source: CommentSource, count?: Count, onSent?: 
   }, [source.key, count, refresh]);
 
   useEffect(() => setAnswered(undefined), [source.key]);
-  const draft = useMemo(() => new CommentDraft(source.key), [source.key]);
 
   const answer = useCallback((comment: ForumCommentRecord, reply?: ForumCommentRecord) => {
     whenSignedIn(() => setAnswered({ comment, reply }));
@@ -88,7 +87,9 @@ export function useCommentThread(source: CommentSource, count?: Count, onSent?: 
 
   const isWriting = !!answered;
   const whom = (answered?.reply ?? answered?.comment)?.nickname;
-  const bar = isWriting && <CommentInputBar postType={source.postType} draft={draft} whom={whom} onSend={handleSend} />;
+  const bar = isWriting && (
+    <CommentInputBar postType={source.postType} draft={commentDraft(source.key)} whom={whom} onSend={handleSend} />
+  );
   return { pages, likeFlag: source.likeFlag, focusClick, replyItemAction, onCommentPress, isWriting, bar };
 }
 

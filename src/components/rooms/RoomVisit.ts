@@ -156,6 +156,8 @@ export abstract class RoomVisit {
 
   /** Takes up the visit as somebody else, after signing in or out. */
   async changeVisitor() {
+    // One that hasn't begun will be somebody else's anyway.
+    if (!this.roomInfo && !this.isConnecting) return;
     this.hangUp();
     this.outbox.clear();
     await this.enter();

@@ -1,24 +1,21 @@
-import type { ComponentType } from 'react';
-
-import type { RouteName } from '@/lib/routes';
-import { later, laterTab } from '@/ui/screens/later';
+import { later, laterTab, ownScreen, type Screens } from '@/ui/screens/later';
 
 export const accountTabs = {
   Profile: laterTab(() => import('./profile/ProfileScreen')),
 };
 
-export const accountScreens: Partial<Record<RouteName, ComponentType>> = {
+export const accountScreens: Screens = {
   Signin: later(() => import('./signin/UnifiedLoginScreen')),
   SigninOld: later(() => import('./signin/SigninScreen')),
   PasswordLogin: later(() => import('./signin/PasswordLoginScreen')),
   Register: later(() => import('./signin/RegisterScreen')),
   PhoneVerification: later(() => import('./signin/PhoneVerificationScreen')),
   ResetPassword: later(() => import('./signin/ResetPasswordView')),
-  UserSetting: later(() => import('./settings/UserSettingView')),
+  UserSetting: ownScreen(() => import('./settings/UserSettingView')),
   AboutUs: later(() => import('./settings/AboutUsView')),
-  ModifyUserNickname: later(() => import('./editors/ModifyUserNicknameView')),
-  ModifyUserIntroduction: later(() => import('./editors/ModifyUserIntroductionView')),
-  ModifyUserPhone: later(() => import('./editors/ModifyUserPhoneView')),
-  ModifyUserPicture: later(() => import('./editors/ModifyUserPictureView')),
-  MyUserInvite: later(() => import('./editors/MyUserInviteView')),
+  ModifyUserNickname: ownScreen(() => import('./editors/ModifyUserNicknameView')),
+  ModifyUserIntroduction: ownScreen(() => import('./editors/ModifyUserIntroductionView')),
+  ModifyUserPhone: ownScreen(() => import('./editors/ModifyUserPhoneView')),
+  ModifyUserPicture: ownScreen(() => import('./editors/ModifyUserPictureView')),
+  MyUserInvite: ownScreen(() => import('./editors/MyUserInviteView')),
 };

@@ -1,9 +1,6 @@
-import type { ComponentType } from 'react';
+import { later, ownScreen, type Screens } from '@/ui/screens/later';
 
-import type { RouteName } from '@/lib/routes';
-import { later } from '@/ui/screens/later';
-
-export const boardScreens: Partial<Record<RouteName, ComponentType>> = {
+export const boardScreens: Screens = {
   ExpertStatistics: later(() => import('./experts/ExpertStatistics')),
   KingofLiuhe: later(() => import('./experts/KingofLiuhe')),
   HistoricalChampion: later(() => import('./experts/HistoricalChampion')),
@@ -11,8 +8,8 @@ export const boardScreens: Partial<Record<RouteName, ComponentType>> = {
   CampaignExpert: later(() => import('./campaigns/CampaignExpert')),
   CampaignExpertDetail: later(() => import('./campaigns/CampaignExpertDetail')),
   CampaignExpertRecords: later(() => import('./campaigns/CampaignExpertRecords')),
-  Myparticipation: later(() => import('./campaigns/Myparticipation')),
+  Myparticipation: ownScreen(() => import('./campaigns/Myparticipation')),
   SpecialCodeElection: later(() => import('./campaigns/SpecialCodeElection')),
   ExpertSearchScreen: later(() => import('./search/ExpertSearchScreen')),
-  MyCampaign: later(() => import('./campaigns/MyCampaign')),
+  MyCampaign: ownScreen(() => import('./campaigns/MyCampaign')),
 };

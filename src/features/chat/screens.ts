@@ -1,9 +1,6 @@
-import type { ComponentType } from 'react';
+import { later, type Screens } from '@/ui/screens/later';
 
-import type { RouteName } from '@/lib/routes';
-import { later } from '@/ui/screens/later';
-
-export const chatScreens: Partial<Record<RouteName, ComponentType>> = {
+export const chatScreens: Screens = {
   ChatRoomMainView: later(() => import('./room/ChatRoomMainView')),
   ChatRoomSettingView: later(() => import('./settings/ChatRoomSettingView')),
   ChatRoomSettingInfoView: later(() => import('./settings/ChatRoomSettingInfoView')),

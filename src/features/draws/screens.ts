@@ -1,9 +1,6 @@
-import type { ComponentType } from 'react';
+import { later, type Screens } from '@/ui/screens/later';
 
-import type { RouteName } from '@/lib/routes';
-import { later } from '@/ui/screens/later';
-
-export const drawScreens: Partial<Record<RouteName, ComponentType>> = {
+export const drawScreens: Screens = {
   LotteryHistory: later(() => import('./history/LotteryHistory')),
   HomeLiveLottery: later(() => import('./live/HomeLiveLottery')),
   LotteryHistoryViewDetail: later(() => import('./history/LotteryHistoryViewDetail')),

@@ -1,9 +1,6 @@
-import type { ComponentType } from 'react';
+import { later, type Screens } from '@/ui/screens/later';
 
-import type { RouteName } from '@/lib/routes';
-import { later } from '@/ui/screens/later';
-
-export const forumScreens: Partial<Record<RouteName, ComponentType>> = {
+export const forumScreens: Screens = {
   BBSUserPublicDetail: later(() => import('./posts/BBSUserPublicDetail')),
   ExpertForumScreen: later(() => import('./expert/ExpertForumScreen')),
   CreatePostViewController: later(() => import('./writing/CreatePostViewController')),

@@ -1,13 +1,10 @@
-import type { ComponentType } from 'react';
+import { later, ownScreen, type Screens } from '@/ui/screens/later';
 
-import type { RouteName } from '@/lib/routes';
-import { later } from '@/ui/screens/later';
-
-export const growthScreens: Partial<Record<RouteName, ComponentType>> = {
-  SigninTask: later(() => import('./checkin/SigninView')),
+export const growthScreens: Screens = {
+  SigninTask: ownScreen(() => import('./checkin/SigninView')),
   RankingDetail: later(() => import('./ranking/RankingDetailView')),
-  MyPromotion: later(() => import('./promotion/MyPromotionView')),
-  InviteFriends: later(() => import('./invite/InviteFriendsView')),
-  MyMedal: later(() => import('./medals/MyMedalView')),
-  MyLevel: later(() => import('./level/MyLevelView')),
+  MyPromotion: ownScreen(() => import('./promotion/MyPromotionView')),
+  InviteFriends: ownScreen(() => import('./invite/InviteFriendsView')),
+  MyMedal: ownScreen(() => import('./medals/MyMedalView')),
+  MyLevel: ownScreen(() => import('./level/MyLevelView')),
 };

@@ -1,9 +1,6 @@
-import type { ComponentType } from 'react';
+import { later, type Screens } from '@/ui/screens/later';
 
-import type { RouteName } from '@/lib/routes';
-import { later } from '@/ui/screens/later';
-
-export const guessingScreens: Partial<Record<RouteName, ComponentType>> = {
+export const guessingScreens: Screens = {
   HumorVote: later(() => import('./humour/HumorVote')),
   VotingRecords: later(() => import('./VotingRecords')),
   GraphicSolutionDetail: later(() => import('./solutions/GraphicSolutionDetail')),

@@ -1,8 +1,5 @@
-import type { ComponentType } from 'react';
+import { later, type Screens } from '@/ui/screens/later';
 
-import type { RouteName } from '@/lib/routes';
-import { later } from '@/ui/screens/later';
-
-export const issueScreens: Partial<Record<RouteName, ComponentType>> = {
+export const issueScreens: Screens = {
   NewspaperDetail: later(() => import('./NewspaperDetail')),
 };

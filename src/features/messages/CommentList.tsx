@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 
-import { CommentDraft } from '@/components/comments/CommentDraft';
+import { commentDraft } from '@/components/comments/CommentDraft';
 import { CommentInputBar } from '@/components/comments/CommentInputBar';
 import type { AttachmentRecord } from '@/lib/records';
 import { UserStore, whenSignedIn } from '@/stores';
@@ -21,7 +21,6 @@ export default observer(function CommentList() {
   const pages = usePages(commentPages, { key: UserStore.userId });
   const [answered, setAnswered] = useState<CommentMessage>();
   const [isAnswering, setAnswering] = useState(false);
-  const [draft] = useState(() => new CommentDraft());
 
   const open = (message: CommentMessage) => {
     const { originalPostId, issueId, targetId } = message.msgObj ?? {};
@@ -55,7 +54,7 @@ export default observer(function CommentList() {
       {isAnswering && answered && (
         <CommentInputBar
           postType={isOnPost(answered) ? 'post' : 'tk'}
-          draft={draft}
+          draft={commentDraft('messages')}
           whom={answered.userInfo?.nickname}
           onSend={send}
         />

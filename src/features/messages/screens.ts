@@ -1,12 +1,9 @@
-import type { ComponentType } from 'react';
+import { later, ownScreen, type Screens } from '@/ui/screens/later';
 
-import type { RouteName } from '@/lib/routes';
-import { later } from '@/ui/screens/later';
-
-export const messageScreens: Partial<Record<RouteName, ComponentType>> = {
-  FavoritesAndLikes: later(() => import('./FavoritesAndLikes')),
-  FollowedList: later(() => import('./FollowedList')),
-  CommentList: later(() => import('./CommentList')),
+export const messageScreens: Screens = {
+  FavoritesAndLikes: ownScreen(() => import('./FavoritesAndLikes')),
+  FollowedList: ownScreen(() => import('./FollowedList')),
+  CommentList: ownScreen(() => import('./CommentList')),
   Activity: later(() => import('./Activity')),
   MessageList: later(() => import('./MessageList')),
   MessageListItemDetail: later(() => import('./MessageListItemDetail')),

@@ -1,9 +1,6 @@
-import type { ComponentType } from 'react';
+import { later, type Screens } from '@/ui/screens/later';
 
-import type { RouteName } from '@/lib/routes';
-import { later } from '@/ui/screens/later';
-
-export const roomScreens: Partial<Record<RouteName, ComponentType>> = {
+export const roomScreens: Screens = {
   SocialChat: later(() => import('./lobby/SocialChat')),
   CreateChatRoomController: later(() => import('./create/CreateChatRoomController')),
   VChatRoomCloseRoomView: later(() => import('./VChatRoomCloseRoomView')),

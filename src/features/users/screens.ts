@@ -1,11 +1,12 @@
-import type { ComponentType } from 'react';
+import { later, ownScreen, type Screens } from '@/ui/screens/later';
 
-import type { RouteName } from '@/lib/routes';
-import { later } from '@/ui/screens/later';
-
-export const userScreens: Partial<Record<RouteName, ComponentType>> = {
+export const userScreens: Screens = {
   PersonalCenter: later(() => import('./center/PersonalCenter')),
-  FollowFans: later(() => import('./relations/FollowFansScreen')),
-  MineContentPage: later(() => import('./own/MineContentPage')),
-  MyComment: later(() => import('./own/MyComment')),
+  // Everybody's relations show on the same screen.
+  FollowFans: ownScreen(
+    () => import('./relations/FollowFansScreen'),
+    ({ targetUserId = '' }, owner) => ['', owner].includes(String(targetUserId)),
+  ),
+  MineContentPage: ownScreen(() => import('./own/MineContentPage')),
+  MyComment: ownScreen(() => import('./own/MyComment')),
 };

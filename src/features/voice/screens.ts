@@ -1,9 +1,6 @@
-import type { ComponentType } from 'react';
+import { later, type Screens } from '@/ui/screens/later';
 
-import type { RouteName } from '@/lib/routes';
-import { later } from '@/ui/screens/later';
-
-export const voiceScreens: Partial<Record<RouteName, ComponentType>> = {
+export const voiceScreens: Screens = {
   VChatRoomMainView: later(() => import('./room/VChatRoomMainView')),
   NewspaperListView: later(() => import('./newspapers/NewspaperListView')),
   VChatRoomChoseNewspaperListView: later(() => import('./newspapers/VChatRoomChoseNewspaperListView')),

@@ -1,16 +1,13 @@
-import type { ComponentType } from 'react';
+import { later, ownScreen, type Screens } from '@/ui/screens/later';
 
-import type { RouteName } from '@/lib/routes';
-import { later } from '@/ui/screens/later';
-
-export const walletScreens: Partial<Record<RouteName, ComponentType>> = {
-  StarCenter: later(() => import('./ledgers/StarCenterView')),
-  PointsCenter: later(() => import('./ledgers/PointsCenterView')),
-  AccountCenter: later(() => import('./payments/AccountCenterView')),
+export const walletScreens: Screens = {
+  StarCenter: ownScreen(() => import('./ledgers/StarCenterView')),
+  PointsCenter: ownScreen(() => import('./ledgers/PointsCenterView')),
+  AccountCenter: ownScreen(() => import('./payments/AccountCenterView')),
   TopUpCenter: later(() => import('./payments/TopUpCenterView')),
-  TopUpRecord: later(() => import('./payments/TopUpRecordView')),
+  TopUpRecord: ownScreen(() => import('./payments/TopUpRecordView')),
   TopUpResult: later(() => import('./payments/TopUpResultView')),
-  StarExchange: later(() => import('./forms/StarExchangeView')),
-  Withdraw: later(() => import('./forms/WithdrawView')),
-  BindPlatform: later(() => import('./forms/BindPlatformView')),
+  StarExchange: ownScreen(() => import('./forms/StarExchangeView')),
+  Withdraw: ownScreen(() => import('./forms/WithdrawView')),
+  BindPlatform: ownScreen(() => import('./forms/BindPlatformView')),
 };

@@ -1,6 +1,8 @@
 import { type ComponentType, useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 
+import type { RouteName } from '@/lib/routes';
+
 import { useSecondChance } from '../hooks/useSecondChance';
 import { LoadErrorView } from '../lists/LoadErrorView';
 import { Spinner } from '../Spinner';
@@ -14,6 +16,16 @@ type Instead = ComponentType<{ retry?: () => void }>;
 
 /** A screen whose code loads when it is first opened, or before that by its `preload`. There is always a way back. */
 export const later = <P extends object>(load: Load<P>) => comingLater(load, Page);
+
+/** What a screen shows may belong to an account: always, or with some of its parameters. */
+type IsOwn = (params: Record<string, unknown>, owner: string) => boolean;
+export type Screen = ComponentType & { isOwn?: IsOwn };
+/** A feature's screens by route. */
+export type Screens = Partial<Record<RouteName, Screen>>;
+
+/** A screen of the user's own account: it waits for its owner when the session has ended by itself. */
+export const ownScreen = <P extends object>(load: Load<P>, isOwn: IsOwn = () => true) =>
+  Object.assign(later(load), { isOwn });
 
 /** The same for a screen of the tabs, which stay below it. */
 export const laterTab = <P extends object>(load: Load<P>) => comingLater(load, Body);

@@ -1,8 +1,6 @@
-import { reaction } from 'mobx';
 import { useEffect, useRef, useState } from 'react';
 
 import { UserStore } from '@/stores';
-import { useLatest } from '@/ui/hooks/useLatest';
 
 /** What was left unsent, by form. A guest's is for whoever signs in next. */
 const kept = new Map<string, { writer: string; draft: object }>();
@@ -36,17 +34,6 @@ export function useDraft<T extends object>({ form, empty, given, isBlank }: Opti
     if (blank || isSent.current) kept.delete(form);
     else kept.set(form, { writer: writer.current, draft });
   }, [form, draft, blank]);
-  const nothing = useLatest(empty);
-  useEffect(
-    () =>
-      reaction(
-        () => UserStore.userId,
-        userId => {
-          if (userId && !isFor(writer.current)) setDraft(nothing.current);
-        },
-      ),
-    [nothing],
-  );
 
   return {
     draft,

@@ -4,7 +4,7 @@ import { useCallback, useState } from 'react';
 import { unanswered } from '@/lib/records';
 import { onReturnToApp } from '@/platform/appState';
 import { ask } from '@/services/client';
-import { sendSurely } from '@/stores';
+import { sendSurely, UserStore } from '@/stores';
 import { useBusy } from '@/ui/hooks/useBusy';
 import { useOnReturn } from '@/ui/hooks/useOnReturn';
 import { useLoad } from '@/ui/lists/useLoad';
@@ -39,8 +39,9 @@ export function useCheckin() {
           return config.ok ? { ok: true, data: config.data?.isCheckedIn ? ['today'] : [] } : config;
         },
       });
-      const isUnclear = !outcome.ok && !outcome.answered && outcome.failure.errMessage;
-      VelToast.toast(outcome.ok ? '领取成功' : isUnclear || '签到失败，请联络客服人员');
+      // Nobody can help with a session that has ended, or with an answer that was lost.
+      const reason = !outcome.ok && (UserStore.isExpired || !outcome.answered) && outcome.failure.errMessage;
+      VelToast.toast(outcome.ok ? '领取成功' : reason || '签到失败，请联络客服人员');
       // Until the new state has come, a second tap would be refused and look like a failure.
       await reload();
     });

@@ -12,7 +12,7 @@ import { LotterySwitchModal } from '@/components/lotteries/LotterySwitchModal';
 import { colors } from '@/lib/colors';
 import type { RouteName } from '@/lib/routes';
 import { EXPERTHELP } from '@/services/settings';
-import { UserStore, whenSignedIn } from '@/stores';
+import { openSignIn, UserStore, whenSignedIn } from '@/stores';
 import { CreateButton } from '@/ui/buttons/CreateButton';
 import { HeaderButton } from '@/ui/buttons/HeaderButton';
 import { NoticeDialog } from '@/ui/dialogs/NoticeDialog';
@@ -46,6 +46,8 @@ export const TaoLiaoMarketView = observer(function TaoLiaoMarketView() {
 
   const open = (name: RouteName) => () => navigation.navigate(name as 'TopUpCenter');
   const close = () => setShown(undefined);
+  /** Nobody knows whether somebody is an expert whose session has ended. */
+  const tellWhyNot = () => (UserStore.isExpired ? openSignIn() : setShown('expertsOnly'));
   const openItem = ({ id }: TaoLiaoMenuItem) => {
     if (id === 'follow' || id === 'fans') {
       navigation.navigate('FollowFans', { screen: id, targetUserId: UserStore.userId });
@@ -95,10 +97,7 @@ export const TaoLiaoMarketView = observer(function TaoLiaoMarketView() {
             <TaoLiaoMenuList onItemPress={openItem} />
           </ScrollView>
           <View style={styles.create}>
-            <CreateButton
-              setText="发心水"
-              btnAction={isExpert(info) ? open('PublishPredict') : () => setShown('expertsOnly')}
-            />
+            <CreateButton setText="发心水" btnAction={isExpert(info) ? open('PublishPredict') : tellWhyNot} />
           </View>
         </>
       )}
