@@ -11,7 +11,7 @@ import { guessesOn } from '../../sandbox/guesses';
 import { issueOf, issuesOfPaper, solutionsOn } from '../../sandbox/issues';
 import { predictionsOf, purchasesOf } from '../../sandbox/market';
 import { allPosts } from '../../sandbox/posts';
-import { openRoom, roomOfId, say, sitDown } from '../../sandbox/rooms';
+import { openRoom, roomOfId, say } from '../../sandbox/rooms';
 import { campaignsOf, stateOf } from '../../sandbox/seeds/campaigns';
 import { CONTEST_TYPES } from '../../sandbox/seeds/contests';
 import { galleryForums, galleryPosts } from '../../sandbox/seeds/gallery';
@@ -95,10 +95,6 @@ const hear =
     say(roomOfId(roomId)!, '1002', { msg: '大家好，边听边聊。' });
     await hand.rest();
   };
-const sit: Step = async hand => {
-  sitDown(roomOfId(ownVoice.roomId)!, MEMBER);
-  await hand.rest();
-};
 
 const scene = (name: string, shows: Words | undefined, route: RouteName, params?: object, ...steps: Step[]): Scene => ({
   name,
@@ -249,7 +245,7 @@ export const scenes: Scene[] = [
     tap('语音房资料'),
     tap('请选择'),
   ),
-  scene('voice-choice', '选择图纸', 'VChatRoomMainView', ownVoice, hear(ownVoice), sit, tap('互动'), tap('讲图纸')),
+  scene('voice-choice', '选择图纸', 'VChatRoomMainView', ownVoice, hear(ownVoice), tap('互动'), tap('讲图纸')),
   scene('voice-background', /背景/, 'VChatRoomMainView', ownVoice, hear(ownVoice), tap('更多'), tap('上传背景图片')),
   scene('voice-settings', /关联图纸/, 'VChatRoomMainView', ownVoice, hear(ownVoice), tap('更多'), tap('语音房资料')),
 
