@@ -53,7 +53,7 @@ export const ownRecord = (person: Person): UserInfo => ({
   userId: person.userId,
   nickname: person.nickname,
   avatar: person.avatar,
-  level: person.level,
+  level: vipLevelOf(person),
   stars: person.stars,
   star: person.stars,
   starBalance: person.stars,

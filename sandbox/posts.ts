@@ -12,8 +12,9 @@ import { galleryPosts } from './seeds/gallery';
 import { type ForumPost, postsBetween } from './seeds/posts';
 import { riddleOfId } from './seeds/riddles';
 
-/** How many issues back the forums reach. */
+/** How many issues back the forums reach when the sandbox starts. Nothing goes while it runs: its likes would go, too. */
 const KEPT_ISSUES = 6;
+const STARTED = Date.now();
 
 /** What people have published since the sandbox started, newest first. */
 export const publishedPosts: ForumPost[] = [];
@@ -21,7 +22,8 @@ export const publishedPosts: ForumPost[] = [];
 /** All posts on a lottery that are out by now, newest first. */
 export function postsOf(code: LotteryTypeCode): ForumPost[] {
   const now = Date.now();
-  const issues = knownIssues(code, now).slice(0, KEPT_ISSUES + 1);
+  const oldest = knownIssues(code, STARTED)[KEPT_ISSUES]!;
+  const issues = knownIssues(code, now).filter(({ start }) => start >= oldest.start);
   const seeded = issues
     .slice(0, -1)
     .flatMap((issue, index) => [...postsBetween(code, issues[index + 1]!, issue)].reverse())
@@ -58,11 +60,13 @@ export const postOfId = (id: string) => postsOfIds([id])[0] ?? riddleOfId(id);
 
 export function countsOf({ id, postType, counts }: ForumPost) {
   const target = targetOf(postType, id);
+  // Whoever has done something with it has read it.
+  const readers = new Set([visits, likes, favourites].flatMap(marks => marks.by(target)));
   return {
     likeCount: counts.likeCount + likes.count(target),
     threadCount: commentsOn(target).length,
     favoriteCount: counts.favoriteCount + favourites.count(target),
-    readCount: counts.readCount + visits.count(target),
+    readCount: counts.readCount + readers.size,
   };
 }
 

@@ -9,10 +9,12 @@ import { allPosts, topicRow } from './posts';
 import { type Chance, chance } from './random';
 import { hasListeners, openRoom, type Room, rooms, type Said, say } from './rooms';
 import { NEWSPAPERS, seriesOf } from './seeds/newspapers';
-import { GREETINGS, ROOMS, TALKS } from './seeds/talks';
+import { GREETINGS, ROOMS, talksAt } from './seeds/talks';
 
 const SECOND = 1000;
 const MINUTE = 60 * SECOND;
+/** So many conversations later somebody may come back to the same thing. */
+const SOON = 18;
 
 type Line = { userId: string; msg: string; answersLast: boolean };
 
@@ -25,64 +27,64 @@ function linesOf(talk: string[], residents: string[], { some }: Chance): Line[] 
   });
 }
 
-/** What members share beside words: a picture of their own, a newspaper, a draw, a post. */
-function sharedThings(random: Chance, now: number) {
-  const { last, next } = lastAndNext('a6', now);
+/** What members share beside words, as it was at the time: a picture of their own, a newspaper, a draw, a post. */
+function sharedThings(random: Chance): ((time: number) => Pick<Said['body'], 'type' | 'msg'>)[] {
   const paper = random.pick(NEWSPAPERS.filter(({ lottery }) => lottery === 'a6'));
-  const post = allPosts().find(({ attachments }) => attachments.length > 0)!;
   return [
-    { type: MESSAGE_TYPES.IMAGE, msg: `chat/${random.between(1, 900)}.jpg` },
-    {
-      type: MESSAGE_TYPES.PICTURE,
-      msg: JSON.stringify({
+    () => ({ type: MESSAGE_TYPES.IMAGE, msg: `chat/${random.between(1, 900)}.jpg` }),
+    time => {
+      const { next } = lastAndNext('a6', time);
+      const issue = {
         issueId: `${paper.code}-${next.issue}`,
         likeCount: random.between(20, 900),
         imgPath: `tk/${paper.code}/${next.issue}.jpg`,
         newspaperName: paper.name,
         seriesName: paper.series.seriesName,
-      }),
+      };
+      return { type: MESSAGE_TYPES.PICTURE, msg: JSON.stringify(issue) };
     },
-    {
-      type: MESSAGE_TYPES.LOTTERY,
-      msg: JSON.stringify({
+    time => {
+      const { last } = lastAndNext('a6', time);
+      const draw = {
         gameType: lotteryOf('a6')!.gameType,
         issue: last.issue,
         openNo: last.numbers,
         openTime: last.start,
-      }),
+      };
+      return { type: MESSAGE_TYPES.LOTTERY, msg: JSON.stringify(draw) };
     },
-    {
-      type: MESSAGE_TYPES.CREATION,
-      msg: JSON.stringify({
-        ...topicRow(post),
-        postId: post.id,
-      }),
+    time => {
+      const post = allPosts().find(({ attachments, modifyTime }) => attachments.length > 0 && modifyTime < time)!;
+      return { type: MESSAGE_TYPES.CREATION, msg: JSON.stringify({ ...topicRow(post), postId: post.id }) };
     },
     // Nobody shows words with an address.
-    { type: MESSAGE_TYPES.TEXT_WITH_URL, msg: 'https://xinghe.example' },
+    () => ({ type: MESSAGE_TYPES.TEXT_WITH_URL, msg: 'https://xinghe.example' }),
   ];
 }
 
 /** So many conversations until now, with hours between them. */
 function historyOf({ roomId, residents, talks }: (typeof ROOMS)[number], now: number): Said[] {
   const random = chance(`history of ${roomId}`);
-  const { between, some, pick } = random;
+  const { between, pick } = random;
   const history: Said[] = [];
-  const shared = talks ? sharedThings(random, now) : [];
+  const heard: string[][] = [];
+  const shared = talks ? sharedThings(random) : [];
   let time = now - 3 * MINUTE;
   const put = (code: number, body: Said['body'], more: Partial<Said> = {}) => {
     history.push({ msgId: `${roomId}-${history.length + 1}`, code, createTime: time, body, ...more });
   };
 
   // From the latest line back to the first.
-  for (const talk of some(TALKS, talks)) {
+  for (let count = 0; count < talks; count++) {
+    const talk = pick(talksAt(time).filter(each => !heard.slice(-SOON).includes(each)));
+    heard.push(talk);
     const lines = linesOf(talk, residents, random);
     for (const [place, { userId, msg, answersLast }] of lines.toReversed().entries()) {
       const answered = answersLast && lines.length - place > 1 && { replyMsgId: `${roomId}-${history.length + 2}` };
       put(SERVER_CODES.USER_MESSAGE, { userId, type: MESSAGE_TYPES.TEXT, msg }, answered || {});
       time -= between(8, 70) * SECOND;
     }
-    const thing = shared.shift();
+    const thing = shared.shift()?.(time);
     if (thing) put(SERVER_CODES.USER_MESSAGE, { userId: pick(residents), ...thing });
     else if (history.length % 3 === 0) put(SERVER_CODES.USER_ENTER_ROOM, { userId: pick(residents) });
     time -= between(40, 400) * MINUTE;
@@ -132,7 +134,7 @@ function talkOn() {
     if (said && isVisitor(said.body.userId, residents) && random.happens(0.6)) {
       say(room, random.pick(residents), { msg: random.pick(GREETINGS), replyMsgId: said.msgId });
     } else {
-      if (!plan.lines.length) plan.lines = linesOf(random.pick(TALKS), residents, random);
+      if (!plan.lines.length) plan.lines = linesOf(random.pick(talksAt(now)), residents, random);
       const { answersLast, ...line } = plan.lines.shift()!;
       say(room, line.userId, { ...line, replyMsgId: answersLast ? said?.msgId : undefined });
     }

@@ -1,7 +1,7 @@
 import { html, raw } from 'hono/html';
 
 /** Markup that is safe to send: what `html` fills in is escaped. */
-type Markup = ReturnType<typeof html>;
+export type Markup = ReturnType<typeof html>;
 
 /** One page of the app's own web site, made for the width of a phone. */
 export const page = (title: string, content: Markup, script = '') =>

@@ -1,10 +1,6 @@
 import { html } from 'hono/html';
 
-import { getShortIssue } from '@/lib/texts';
-
-import { lastAndNext, lotteries } from '../draws';
 import { page } from './page';
-import { ball, ballsOf } from './parts';
 
 type Section = [title: string, ...paragraphs: string[]];
 
@@ -18,37 +14,6 @@ const textPage = (title: string, sections: Section[]) =>
           ${paragraphs.map(text => html`<p>${text}</p>`)}
         </section>`,
     )}`,
-  );
-
-const GUIDES: Section[] = [
-  ['怎么看走势图', '先看横排，找出连续出现的尾数；再看竖列，留意隔了多久没来。走势只说明过去，不保证将来。'],
-  ['图纸里的门道', '老图喜欢把意思藏在诗句里：说“月”的多半指兔，说“耕”的多半指牛。几张图对照着看，比只看一张可靠。'],
-  ['给新朋友的建议', '先收藏三五个固定的系列，坚持记录一个月，再决定相信谁。任何时候都要量力而行。'],
-];
-
-/** The latest results, and a few things worth knowing. */
-export const consultationPage = (now: number) =>
-  page(
-    '资讯',
-    html`
-      ${lotteries.map(({ gameTypeCode: code, gameTypeLongName }) => {
-        const { last } = lastAndNext(code, now);
-        return html`
-          <section>
-            <h2>${gameTypeLongName} ${getShortIssue(last.issue, code)}期</h2>
-            ${ballsOf(last).map((each, index) => html`${index === 6 ? ' + ' : ''}${ball(each)}`)}
-            <br /><small>${last.date}</small>
-          </section>
-        `;
-      })}
-      ${GUIDES.map(
-        ([title, text]) =>
-          html`<section>
-            <h2>${title}</h2>
-            <p>${text}</p>
-          </section>`,
-      )}
-    `,
   );
 
 export const expertHelpPage = () =>
@@ -80,7 +45,7 @@ const PAGES = [
   ['资讯统计', '/statistic/sio'],
   ['AI公式', '/statistic/formula'],
   ['工具宝箱', '/toolbox'],
-  ['资讯', '/consultation'],
+  ['查询助手', '/consultation'],
   ['高手说明', '/expert/help'],
   ['在线客服', '/chat'],
 ] as const;

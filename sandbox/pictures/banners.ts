@@ -82,7 +82,7 @@ export function advert(name: string, shape: keyof typeof SHAPES): Drawing {
     ${gradient('ground', PAIRS[number % PAIRS.length]!)}<path d="M0 0H${width}V${height}H0z" fill="url(#ground)"/>
     <g fill="#fff" opacity=".12"><circle cx="${width - 90}" cy="50" r="140"/><circle cx="${width / 2}" cy="${height}" r="90"/><path d="M0 ${height - 60}Q140 ${height - 130} 300 ${height - 40}T750 ${height - 80}V${height}H0z"/></g>
     ${coin(x - 30, square ? y + 24 : y - 20, 20)}${coin(x + 200, y + 4, 25)}${coin(x - 36, y + 150, 14)}
-    <g transform="translate(${x} ${y}) scale(${size})">${first}</g><g transform="translate(${x + 130} ${y + 92}) scale(${size * 0.6})">${second}</g>
+    <g transform="translate(${x} ${y}) scale(${size})">${first}</g><g transform="translate(${x + 130} ${y + (flat ? 74 : 92)}) scale(${size * 0.6})">${second}</g>
     ${square ? bold(26, 76, title.length > 8 ? 32 : 38, title) + bold(28, 116, 21, subtitle, '#fff7e0') : bold(42, flat ? 84 : 136, flat ? 42 : 48, title) + bold(44, flat ? 130 : 192, 27, subtitle, '#fff7e0')}`;
   return { width, height, svg };
 }

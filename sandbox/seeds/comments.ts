@@ -49,7 +49,7 @@ const COMMENTS = [
 ];
 
 /** Under a picture of the writer's own. */
-const SIGHTS = ['今早出门拍的，祝大家好运！', '窗外的风景，看着就心情好。', '路上随手一拍，好兆头。'];
+const SIGHTS = ['出门时拍的，祝大家好运！', '窗外的风景，看着就心情好。', '路上随手一拍，好兆头。'];
 
 const ANSWERS = [
   '同感，我也是这么看的。',

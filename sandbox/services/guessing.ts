@@ -2,7 +2,7 @@
 import type { CreatePredictionRequest } from '@/lib/records';
 
 import { business, forMembers, ok, pageOf, refuse, value } from '../calls';
-import { isOver } from '../draws';
+import { hasBegun } from '../draws';
 import { guessesOn, guessRow, publishGuess } from '../guesses';
 import { issueOfId, solutionOfId, solutionsBy, solutionsOn } from '../issues';
 import { playTypeOf } from '../seeds/playTypes';
@@ -43,7 +43,7 @@ forMembers('/biz/predict/createPredictForGallery', (guess: NewGuess, user) => {
   const issue = issueOfId(String(bizId));
   const type = playTypeOf(playTypeCode)?.type;
   if (!issue) return refuse('10501', '找不到该期刊');
-  if (isOver(issue.draw)) return refuse('10307', '本期已开奖，无法参与');
+  if (hasBegun(issue.draw)) return refuse('10307', '本期已开始开奖，无法参与');
   if (!type || !picks.length || !picks.every(pick => type.optionList?.includes(pick))) {
     return refuse('10304', '玩法或选项有误');
   }

@@ -2,7 +2,7 @@
 import type { CreatePredictionRequest } from '@/lib/records';
 
 import { business, forMembers, ok, pageOf, refuse } from '../calls';
-import { isOver, lastAndNext, lotteryOfType } from '../draws';
+import { hasBegun, isOver, lastAndNext, lotteryOfType } from '../draws';
 import { guessDetail, guessOfId } from '../guesses';
 import {
   buy,
@@ -69,6 +69,7 @@ forMembers('/biz/predict/createPreferredChoicePredict', (sale: Sale, user) => {
   if (!(point >= kind.minScore! && point <= kind.maxScore!)) return refuse('10305', '积分超出范围');
   const code = codeOf(sale);
   const { next: draw } = lastAndNext(code, Date.now());
+  if (hasBegun(draw)) return refuse('10310', '本期正在开奖，请稍后再发布');
   const id = `s-${code}-${draw.issue}-${user.userId}-${publishedPredictions.length + 1}`;
   publishedPredictions.unshift({
     ...{ id, userId: user.userId, code, draw, title, point, picks },
@@ -124,7 +125,7 @@ forMembers('/biz/predict/buy', ({ predictionId, guaranteed }: Order, user) => {
   if (prediction.userId === user.userId || hasBought(user.userId, prediction)) {
     return refuse('E500062', '您已购买过该心水');
   }
-  if (isOver(prediction.draw)) return refuse('10307', '本期已开奖，无法购买');
+  if (hasBegun(prediction.draw)) return refuse('10307', '本期已开始开奖，无法购买');
   return buy(user, prediction, guaranteed === 'y') ? ok() : refuse('10308', '积分不足，请先充值');
 });
 

@@ -18,6 +18,7 @@ import { issueOf } from './newspapers';
 import { invitations } from './rooms';
 
 const HOUR = 3_600_000;
+const DAY = 24 * HOUR;
 const STARTED = Date.now();
 
 type Paging = { page?: number; size?: number };
@@ -63,12 +64,12 @@ business('/biz/message/markAsRead', ({ ids }: { ids: (number | string)[] }, call
   return ok();
 });
 
-/** What members have liked and kept of each other's posts from the start. */
+/** What members have liked and kept of each other's posts by now, each within its first day. */
 for (const { id, postUserId, modifyTime } of allPosts()) {
   const { happens, next } = chance(`applause for ${id}`);
   for (const { userId } of people) {
-    const time = Math.round(modifyTime + next() * (STARTED - modifyTime));
-    if (userId === postUserId) continue;
+    const time = Math.round(modifyTime + next() * DAY);
+    if (userId === postUserId || time > STARTED) continue;
     if (happens(0.05)) likes.add(userId, targetOf('p', id), time);
     if (happens(0.02)) favourites.add(userId, targetOf('p', id), time);
   }

@@ -2,18 +2,11 @@
 import type { Context } from 'hono';
 
 import { knownIssues, lotteryOf } from '../draws';
+import { assistantPage } from '../pages/assistant';
 import { chatPage } from '../pages/chat';
 import { formulasPage } from '../pages/formulas';
 import { statisticsPage } from '../pages/statistics';
-import {
-  agreementPage,
-  beautyPage,
-  consultationPage,
-  expertHelpPage,
-  indexPage,
-  partnerPage,
-  privacyPage,
-} from '../pages/texts';
+import { agreementPage, beautyPage, expertHelpPage, indexPage, partnerPage, privacyPage } from '../pages/texts';
 import { toolboxPage } from '../pages/toolbox';
 import { FORUM_SITES, GUARANTEE_SITES, WEBSITE_SITES } from '../seeds/directories';
 import { addressOf, origin } from '../server';
@@ -21,16 +14,19 @@ import { addressOf, origin } from '../server';
 const LOOKED_AT = 50;
 const web = origin('web');
 
-/** The lottery that "?lt=" names, and its latest draws, newest first. */
-function drawsFor(context: Context) {
+/** The lottery that "?lt=" names, and its draws, newest first. */
+function drawsFor(context: Context, count = LOOKED_AT) {
   const code = lotteryOf(context.req.query('lt') ?? '')?.gameTypeCode ?? 'a6';
   const [next, ...draws] = knownIssues(code, Date.now());
-  return { code, next: next!, draws: draws.slice(0, LOOKED_AT) };
+  return { code, next: next!, draws: draws.slice(0, count) };
 }
 
 web.get('/', context => context.html(indexPage()));
 web.get('/chat', context => context.html(chatPage()));
-web.get('/consultation', context => context.html(consultationPage(Date.now())));
+web.get('/consultation', context => {
+  const { code, draws } = drawsFor(context, Infinity);
+  return context.html(assistantPage(code, draws, (context.req.query('q') ?? '').trim(), Date.now()));
+});
 web.get('/toolbox', context => context.html(toolboxPage(Date.now())));
 web.get('/expert/help', context => context.html(expertHelpPage()));
 web.get('/user-agreement', context => context.html(agreementPage()));

@@ -4,7 +4,7 @@ import { getBallNumberData } from '@/lib/numbers';
 import type { AttachmentRecord, Prediction } from '@/lib/records';
 
 import { business, forMembers, ok, pageOf, refuse, value } from '../calls';
-import { lastAndNext, lotteryOf, lotteryOfType } from '../draws';
+import { hasBegun, lastAndNext, lotteryOf, lotteryOfType } from '../draws';
 import type { Person } from '../people';
 import { postDetail, postsOf, publishedPosts } from '../posts';
 import { CONTEST_TYPES, typeOfPicks } from '../seeds/contests';
@@ -53,6 +53,7 @@ function publish({ postGametypeRef: code, attachments, predictions, ...post }: N
   if (!lotteryOf(code)) return refuse('10301', '请选择平台');
   const { next } = lastAndNext(code, Date.now());
   const type = typeOfPicks(predictions)?.code;
+  if (type && hasBegun(next)) return refuse('10303', '本期已开始开奖，无法参加竞猜');
   if (type && typesEntered(user, next.issue).includes(type)) return refuse('10302', '本期已参加该类型');
 
   const id = `u-${user.userId}-${publishedPosts.length + 1}`;
