@@ -125,3 +125,25 @@ test('a reader counts, and rewards an author once, however often the button is t
   await expect(page.getByRole('dialog', { name: '打赏成功' })).toContainText('50积分');
   expect(rewards.map(body => JSON.parse(body))).toEqual([{ targetUserId: post.postUserId, rewardScore: '50' }]);
 });
+
+test('a pasted table is read to its last column, and a deleted post says so', async ({ page }) => {
+  await openApp(page);
+  const post = talkedAbout();
+  const cells = ['期数', '生肖', '特码', '波色', '单双', '大小', '五行', '结果'];
+  const row = cells.map(name => `<td style="width: 150px; color: #fff; background: #c00">\n<p>${name}长一点</p></td>`);
+  const postContent = `<style>p { color: red }</style><table style="width: 1200px">\n<tr>${row.join('\n')}</tr></table>`;
+  await page.route('**/bbsForumPost/detail', route =>
+    route.fulfill({ json: { success: true, data: { ...postDetail(post), postContent } } }),
+  );
+  await openPost(post, page);
+  const last = page.getByText('结果长一点');
+  await last.scrollIntoViewIfNeeded();
+  const cell = (await last.boundingBox())!;
+  expect(cell.x + cell.width, 'the column lies within the page').toBeLessThan(390);
+  expect(cell.height, 'its words stand in one line').toBeLessThan(30);
+  await expect(page.getByText('color: red')).toHaveCount(0);
+
+  await page.unroute('**/bbsForumPost/detail');
+  await openPost({ id: 'gone', postUserId: post.postUserId }, page);
+  await expect(page.getByText('内容已被删除')).toBeVisible();
+});

@@ -1,4 +1,5 @@
 import type { PagedList } from './records/reply';
+import { plainLine } from './texts';
 
 /**
  * Readers take what a service sent for what it should be: what is odd in it goes no further, and no screen meets it. A
@@ -9,6 +10,13 @@ export type Reader<T> = (value: unknown) => T | undefined;
 /** Services write some texts as numbers. */
 export const text: Reader<string> = value =>
   typeof value === 'string' ? value : typeof value === 'number' ? String(value) : undefined;
+
+/** A title: some come as HTML, or in several lines. */
+export const line: Reader<string> = value => {
+  const found = text(value);
+  // Most are plain, and lists are long.
+  return found && /[<&\s]/.test(found) ? plainLine(found) : found;
+};
 
 /** A number, also one that is written as a text. */
 export const number: Reader<number> = value => {

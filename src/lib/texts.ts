@@ -1,28 +1,60 @@
 /** What the services send as HTML, counts and codes, in the words that the app shows. */
 
 const CLOSING_BLOCKS = /<\/(p|div|li|h[1-6]|section|article|header|footer)>/gi;
-const ENTITIES: [RegExp, string][] = [
-  // First, so that an escaped entity is decoded too.
-  [/&amp;/g, '&'],
-  [/&lt;/g, '<'],
-  [/&gt;/g, '>'],
-  [/&quot;/g, '"'],
-  [/&#39;/g, "'"],
-  [/&nbsp;/g, ' '],
-];
+/** Among them the marks that word processors leave. */
+const UNSEEN = /<(style|script|title)\b.*?<\/\1\s*>|<!--.*?-->|<\/?[a-z]+:[a-z]+\b[^>]*>/gis;
+/** What editors write by name; most characters come as they are, or by number. */
+const ENTITIES = new Map(
+  Object.entries({
+    lt: '<',
+    gt: '>',
+    quot: '"',
+    apos: "'",
+    nbsp: ' ',
+    ensp: ' ',
+    emsp: ' ',
+    ldquo: '“',
+    rdquo: '”',
+    lsquo: '‘',
+    rsquo: '’',
+    hellip: '…',
+    mdash: '—',
+    ndash: '–',
+    middot: '·',
+    bull: '•',
+    times: '×',
+    yen: '¥',
+  }),
+);
+
+/** HTML without what no page shows: pasted texts bring their styles along. */
+export const shownHtml = (html: string) => html.replace(UNSEEN, '');
+
+const withLines = (html: string) =>
+  shownHtml(html)
+    .replace(CLOSING_BLOCKS, '\n')
+    .replace(/<br\s*\/?>/gi, '\n');
 
 /** HTML as plain text, with a line for each block. */
-export function stripTags(value: unknown) {
-  if (typeof value !== 'string') return '';
-  const text = value
-    .replace(CLOSING_BLOCKS, '\n')
-    .replace(/<br\s*\/?>/gi, '\n')
-    .replace(/<[^>]*>/g, '');
-  return decodeEntities(text).trim();
-}
+export const stripTags = (value: unknown) =>
+  typeof value === 'string' ? decodeEntities(withLines(value).replace(/<[^>]*>/g, '')).trim() : '';
 
+/** An escaped entity is decoded too. */
 export const decodeEntities = (text: string) =>
-  ENTITIES.reduce((decoded, [entity, character]) => decoded.replace(entity, character), text);
+  text
+    .replace(/&amp;/g, '&')
+    .replace(/&#x([\da-f]{1,5});/gi, (_, code: string) => characterOf(parseInt(code, 16)))
+    .replace(/&#(\d{1,6});/g, (_, code: string) => characterOf(Number(code)))
+    .replace(/&([a-z]+);/g, (entity, name: string) => ENTITIES.get(name) ?? entity);
+
+const NO_BREAK_SPACE = 160;
+const characterOf = (code: number) => (code === NO_BREAK_SPACE ? ' ' : String.fromCodePoint(code));
+
+/** A title or a name in one line of plain words, however it was written. Only what can be a tag is taken for one. */
+export const plainLine = (text: string) =>
+  decodeEntities(withLines(text).replace(/<\/?[a-z][^>]*>/gi, ''))
+    .replace(/\s+/g, ' ')
+    .trim();
 
 export const filterHTMLTag = stripTags;
 

@@ -59,7 +59,7 @@ it('tells how long ago something was', () => {
 });
 
 it('says nothing of a time that is missing', () => {
-  for (const text of ['', 'soon', '0000-00-00 00:00:00']) {
+  for (const text of ['', 'soon', '0000-00-00 00:00:00', 0]) {
     expect([formatTimestamp(text), getTimeDifference(text), getTimeDifferenceInMinutes(text)]).toEqual(['', '', '']);
   }
 });

@@ -77,7 +77,9 @@ export const localTime = (date: Date) => `${two(date.getHours())}:${two(date.get
 
 type TimeValue = number | string;
 
-const dateOf = (time: TimeValue) => new Date(readTime(time));
+/** Some services write a missing time as 0. */
+const toldTime = (time: TimeValue) => readTime(time) || NaN;
+const dateOf = (time: TimeValue) => new Date(toldTime(time));
 
 export function formatTimestamp(time: TimeValue) {
   const date = dateOf(time);
@@ -130,7 +132,7 @@ export const differenceInMonths = (a: DateLike, b: DateLike) =>
  * still to come, by a clock that differs, is now.
  */
 export function getTimeDifference(time: TimeValue) {
-  const [now, then] = [Date.now(), readTime(time)];
+  const [now, then] = [Date.now(), toldTime(time)];
   const distance = now - then;
   if (Number.isNaN(distance)) return '';
   if (distance < MINUTE) return '刚刚';
@@ -144,7 +146,7 @@ export function getTimeDifference(time: TimeValue) {
 }
 
 export function getTimeDifferenceInMinutes(time: TimeValue) {
-  const minutes = differenceInMinutes(Date.now(), readTime(time));
+  const minutes = differenceInMinutes(Date.now(), toldTime(time));
   if (Number.isNaN(minutes)) return '';
   return minutes < 10 ? '刚刚' : agoInMinutes(minutes);
 }

@@ -63,7 +63,10 @@ export const DetailStore = {
   /** A post; the key-value copy serves when the business service doesn't. */
   async bbsForumPostDetailRequest(postId: string, done?: RequestCallback<ReplyOf<'kvPostDetail'>>) {
     const outcome = await ask('bbsForumPostDetailRequest', { postId });
-    return outcome.ok ? giveRecord(outcome, done) : DetailStore.kvPostDetailRequest(postId, done);
+    if (outcome.ok) return giveRecord(outcome, done);
+    const kept = await askAt('kvPostDetail', postId);
+    // Of a post that is gone only the refusal says so.
+    return giveRecord(kept.ok || !outcome.answered ? kept : outcome, done);
   },
 
   async kvPostDetailRequest(postId: string, done?: RequestCallback<ReplyOf<'kvPostDetail'>>) {

@@ -24,7 +24,8 @@ it('sends an answer to whom it is for, and shows the whole thread with it', asyn
   const { pager, talk, first } = await begin([{ postId: 'c1', threadCount: '3' }, { postId: 'c2' }]);
   services.succeed('/replyPost', null);
   services.succeed('/getReplyComment', {
-    list: [{ postId: 'r4' }, { postId: 'r3' }, { postId: 'r2' }, { postId: 'r1' }],
+    // One was deleted, and is still counted.
+    list: [{ postId: 'r4' }, { postId: 'r3' }, { postId: 'r2' }],
   });
 
   await talk.send(words, { comment: first, reply: { postId: 'r2' } });
@@ -33,7 +34,7 @@ it('sends an answer to whom it is for, and shows the whole thread with it', asyn
     threadPostId: 'r2',
     fromClientFlag: 'a',
   });
-  await vi.waitFor(() => expect(pager.state.rows[0]).toMatchObject({ threadCount: 4, childrenReplies: { length: 4 } }));
+  await vi.waitFor(() => expect(pager.state.rows[0]).toMatchObject({ threadCount: 3, childrenReplies: { length: 3 } }));
   expect(services.sent('/getReplyComment')[0]?.body).toEqual({ page: 1, size: 4, postId: 'c1' });
   expect(pager.state.rows[1]).toEqual({ postId: 'c2' });
 });

@@ -23,7 +23,7 @@ export function sendComment(source: CommentSource, words: Omit<NewComment, 'answ
         (isMe(postUserId) && isNew(postTime) && isSame(postContent, words.text)) || childrenReplies.some(isIt);
       const { comment } = answered;
       const answers = comment && (await source.loadReplies(comment.postId, sizeWithOneMore(comment)));
-      if (answers?.ok && answers.data?.childrenReplies?.some(isIt)) return { ok: true, data: true };
+      if (answers?.ok && answers.data?.some(isIt)) return { ok: true, data: true };
       const latest = await source.load(1);
       return latest.ok ? { ok: true, data: !!latest.data?.rows.some(isIt) } : latest;
     },
@@ -46,10 +46,13 @@ export class Conversation {
     return MarkStore.toggleLike(target, likesOf(liked, flag));
   }
 
-  /** Shows so many answers to a comment. */
+  /** Shows all answers to a comment. There may be fewer than were told: some services go on counting the deleted ones. */
   async unfold({ postId }: ForumCommentRecord, size: number) {
     const outcome = await this.source.loadReplies(postId, size);
-    if (outcome.ok) this.rows.change(row => (row.postId === postId ? { ...row, ...outcome.data } : row));
+    if (!outcome.ok) return outcome;
+    const childrenReplies = outcome.data ?? [];
+    const threadCount = childrenReplies.length;
+    this.rows.change(row => (row.postId === postId ? { ...row, threadCount, childrenReplies } : row));
     return outcome;
   }
 

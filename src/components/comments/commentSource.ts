@@ -18,11 +18,8 @@ export type CommentSource = {
   /** Another key is another thing, with a conversation of its own. */
   key: string;
   load: LoadPage<ForumCommentRecord>;
-  /** So many of a comment's answers, and how many there are. */
-  loadReplies: (
-    commentId: string,
-    size: number,
-  ) => Promise<Outcome<Pick<ForumCommentRecord, 'threadCount' | 'childrenReplies'>>>;
+  /** So many of a comment's answers. */
+  loadReplies: (commentId: string, size: number) => Promise<Outcome<ForumCommentRecord[]>>;
   send: (comment: NewComment) => Promise<Outcome<unknown>>;
   likeFlag: LikeTargetFlag;
   /** What a like belongs to: that of a comment, or that of an answer to the given comment. */
@@ -37,8 +34,7 @@ export const forumComments = (postId: string): CommentSource => ({
   load: postId ? pagesOf('postListTreeRequest', { postId }) : async () => ({ ok: true, data: undefined }),
   async loadReplies(commentId, size) {
     const outcome = await ask('replyPostListTreeRequest', { page: 1, size, postId: commentId });
-    if (!outcome.ok) return outcome;
-    return { ok: true, data: { threadCount: size, childrenReplies: outcome.data?.list ?? [] } };
+    return outcome.ok ? { ok: true, data: outcome.data?.list ?? [] } : outcome;
   },
   send: ({ text, attachments, answeredId = postId }) =>
     ask('replyPostRequest', {

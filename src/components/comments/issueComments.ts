@@ -25,11 +25,7 @@ export function issueComments(issueId = '', solutionId?: string): CommentSource 
     },
     async loadReplies(postId, size) {
       const outcome = await ask('newspaperIssueListTreeRequest', { ...wanted, page: 1, size, postId });
-      if (!outcome.ok) return outcome;
-      const { replies = [], childrenSize = replies.length } = outcome.data ?? {};
-      // An empty answer leaves the thread as it is.
-      if (!replies.length) return { ok: true, data: {} };
-      return { ok: true, data: { threadCount: countOf(childrenSize, replies), childrenReplies: read(replies) } };
+      return outcome.ok ? { ok: true, data: read(outcome.data?.replies) } : outcome;
     },
     send: ({ text, attachments, answeredId = solutionId ?? '' }) =>
       ask('replyTKPostRequest', {

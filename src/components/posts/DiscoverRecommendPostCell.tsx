@@ -55,25 +55,19 @@ function Media({ path }: { path: string }) {
 }
 
 /** Plain texts show whole where they are all there is; others show their first two lines. */
-const Body = ({ content, isShort }: { content: string; isShort: boolean }) =>
-  containsHtml(content) ? (
-    <Excerpt
-      html={content}
-      fontSize={calculateResponsiveWidth(28)}
-      lineHeight={LINE}
-      lines={2}
-      color={colors.textSoft}
-    />
-  ) : (
-    <Text style={styles.body} numberOfLines={isShort ? 2 : undefined}>
-      {content}
-    </Text>
-  );
+const Body = ({ content, isShort }: { content: string; isShort: boolean }) => (
+  <Excerpt
+    html={content}
+    fontSize={calculateResponsiveWidth(28)}
+    lineHeight={LINE}
+    lines={isShort || containsHtml(content) ? 2 : undefined}
+    color={colors.textSoft}
+  />
+);
 
 const LINE = calculateResponsiveWidth(40);
 
 const styles = scaled({
   video: { height: 235, alignItems: 'center', justifyContent: 'center', backgroundColor: colors.black },
-  body: { fontSize: 28, lineHeight: 40, color: colors.textSoft },
   name: { flex: 1, marginHorizontal: 8, fontSize: 28, lineHeight: 40, color: colors.textSoft },
 });

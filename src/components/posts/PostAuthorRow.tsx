@@ -3,7 +3,8 @@ import type { PropsWithChildren } from 'react';
 import { View } from 'react-native';
 
 import { colors } from '@/lib/colors';
-import type { ForumPostRecord } from '@/lib/records';
+import type { Count, ForumPostRecord } from '@/lib/records';
+import { formatTimestamp } from '@/lib/times';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
@@ -30,12 +31,15 @@ export const PostAuthorRow = ({ post, onHeadClick, children }: Props) => (
         <Text style={styles.nickname} numberOfLines={1}>
           {post.nickname}
         </Text>
-        <Text style={styles.time}>{post.postTime}</Text>
+        <Text style={styles.time}>{timeText(post.postTime)}</Text>
       </View>
     </Touchable>
     {children}
   </View>
 );
+
+/** Some rows bring their time as a number. */
+const timeText = (time: Count = '') => (Number.isNaN(Number(time)) ? time : formatTimestamp(time));
 
 const styles = scaled({
   author: { flexDirection: 'row', alignItems: 'center', gap: 16 },

@@ -1,5 +1,4 @@
 import type { ForumPostRecord, YesNoFlag } from '@/lib/records';
-import { stripTags } from '@/lib/texts';
 
 type ChipType = 'shortIssue' | 'title' | 'predictFlag' | 'isTop' | 'isSelected';
 export type TitleChip = { id: string; type: ChipType; text: string };
@@ -41,10 +40,7 @@ export function titleChips(post: ForumPostRecord, viewWidth: number) {
 }
 
 const plainTitle = ({ title, postTitle }: ForumPostRecord) =>
-  stripTags(title || postTitle)
-    .replace(/\s/g, '')
-    .replace(/（/g, '(')
-    .replace(/）/g, ')');
+  (title || postTitle || '').replace(/\s/g, '').replace(/（/g, '(').replace(/）/g, ')');
 
 function piecesOf(text: string, room: number) {
   const pieces: string[] = [];

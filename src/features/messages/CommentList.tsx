@@ -18,7 +18,10 @@ import { answerComment, type CommentMessage, commentPages, isOnPost } from './co
 /** What others have said to the user. */
 export default observer(function CommentList() {
   const navigation = useNavigation();
-  const pages = usePages(commentPages, { key: UserStore.userId });
+  const pages = usePages(commentPages, {
+    key: UserStore.userId,
+    keyOf: ({ msgId }) => msgId?.toString(),
+  });
   const [answered, setAnswered] = useState<CommentMessage>();
   const [isAnswering, setAnswering] = useState(false);
 

@@ -10,7 +10,7 @@ import { messageStore } from './MessageStore';
 
 /** Who has liked or kept what the user wrote. */
 export default function FavoritesAndLikes() {
-  const pages = usePages(load);
+  const pages = usePages(load, { keyOf: ({ msgId }) => msgId?.toString() });
   return (
     <CommonPageLayout title="喜欢和收藏" scrollEnabled={false}>
       <PageList

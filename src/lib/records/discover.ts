@@ -1,4 +1,4 @@
-import { record, text, textOrNumber } from '../read';
+import { line, record, text, textOrNumber } from '../read';
 import type { Count } from './forums';
 
 /** What is worth seeing: a post ("post") or a newspaper ("np"). Other kinds may come and are not shown. */
@@ -25,7 +25,7 @@ export const discoverFeedItem = record<DiscoverFeedItem>({
   userId: text,
   bbsId: text,
   img: text,
-  title: text,
+  title: line,
   content: text,
   avatar: text,
   nickname: text,

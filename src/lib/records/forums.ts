@@ -1,4 +1,4 @@
-import { list, number, paged, type Reader, record, text, textOrNumber } from '../read';
+import { line, list, number, paged, type Reader, record, text, textOrNumber } from '../read';
 import type { LotteryTypeCode } from './draws';
 import type { PagedList, YesNoFlag } from './reply';
 
@@ -103,8 +103,8 @@ export const forumPost = record<ForumPostRecord>({
   postUserId: text,
   nickname: text,
   avatar: text,
-  title: text,
-  postTitle: text,
+  title: line,
+  postTitle: line,
   postContent: text,
   content: text,
   attachments: list(attachment),

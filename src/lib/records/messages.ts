@@ -1,4 +1,4 @@
-import { list, type Reader, record, text, textOrNumber } from '../read';
+import { line, list, type Reader, record, text, textOrNumber } from '../read';
 import { readTime } from '../times';
 import { attachment, type AttachmentRecord } from './forums';
 import type { YesNoFlag } from './reply';
@@ -53,7 +53,7 @@ export type MessageRecord = {
 export const message = record<MessageRecord>({
   msgId: textOrNumber,
   type: text,
-  title: text,
+  title: line,
   content: text,
   msgTime: textOrNumber,
   isRead: value => (typeof value === 'boolean' ? value : undefined),

@@ -1,4 +1,4 @@
-import { list, number, type Reader, record, table, text, textOrNumber, values } from '../read';
+import { line, list, number, type Reader, record, table, text, textOrNumber, values } from '../read';
 import type { YesNoFlag } from './reply';
 
 /**
@@ -188,7 +188,7 @@ export type LotteryBettingPost = {
 
 export const bettingPost = record<LotteryBettingPost>({
   id: text,
-  title: text,
+  title: line,
   postContent: text,
   gameTypeName: text,
   postYear: number,

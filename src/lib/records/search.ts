@@ -1,4 +1,4 @@
-import { list, number, paged, type Reader, record, text, textOrNumber } from '../read';
+import { line, list, number, paged, type Reader, record, text, textOrNumber } from '../read';
 import { attachment, type AttachmentRecord, type Count, forumPost, type ForumPostRecord } from './forums';
 import type { PagedList } from './reply';
 import type { RelationFlag } from './users';
@@ -29,8 +29,8 @@ export type FoundRecord = {
 
 const fields = {
   id: text,
-  title: text,
-  name: text,
+  title: line,
+  name: line,
   likeCount: number,
   issueId: text,
   newspaperName: text,
@@ -77,7 +77,7 @@ export type FoundPost = ForumPostRecord & {
 
 const foundPostFields = record<FoundPost>({
   userId: text,
-  name: text,
+  name: line,
   newspaperName: text,
   userAvatar: text,
   createTime: textOrNumber,

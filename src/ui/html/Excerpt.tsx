@@ -1,22 +1,27 @@
 import { memo, useMemo } from 'react';
 
 import { colors } from '@/lib/colors';
+import { containsHtml, decodeEntities } from '@/lib/texts';
 
 import { Text } from '../Text';
 import { inlinePieces } from './inlinePieces';
 
 type Props = {
   html: string;
-  lines: number;
+  /** All of them, unless there is a limit. */
+  lines?: number;
   /** Both in points. */
   fontSize: number;
   lineHeight: number;
   color?: string;
 };
 
-/** The beginning of an HTML text, with its colours. Cut as one text, it ends behind a word, and needs no renderer. */
+/**
+ * The beginning of an HTML text, with its colours. Cut as one text, it ends behind a word, and needs no renderer. Texts
+ * without tags keep their lines.
+ */
 export const Excerpt = memo(function Excerpt({ html, lines, color = colors.text, ...size }: Props) {
-  const pieces = useMemo(() => inlinePieces(html), [html]);
+  const pieces = useMemo(() => (containsHtml(html) ? inlinePieces(html) : [{ text: decodeEntities(html) }]), [html]);
   return (
     <Text style={[size, { color }]} numberOfLines={lines}>
       {pieces.map(({ text, ...look }, index) => (

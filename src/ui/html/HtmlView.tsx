@@ -1,4 +1,7 @@
 import {
+  type CustomBlockRenderer,
+  defaultHTMLElementModels,
+  type Element,
   HTMLContentModel,
   HTMLElementModel,
   type MixedStyleRecord,
@@ -7,15 +10,16 @@ import {
   TRenderEngineProvider,
 } from '@native-html/render';
 import { memo, useMemo } from 'react';
-import { View } from 'react-native';
+import { ScrollView, View } from 'react-native';
 
 import { colors } from '@/lib/colors';
 
 import { openLink } from '../sharing/openLink';
 import { sanitizeHtml } from './html';
+import { CELL_PADDING, layTable } from './tables';
 
 /** All lengths in points. */
-type Props = {
+export type HtmlProps = {
   html: string;
   width: number;
   fontSize?: number;
@@ -26,8 +30,28 @@ type Props = {
   tagStyles?: MixedStyleRecord;
 };
 
-/** Outdated tags that people still write; the renderer would leave out their texts. */
-const oldTags = {
+const cell = {
+  paddingVertical: 4,
+  paddingHorizontal: CELL_PADDING,
+  borderWidth: 0.5,
+  borderColor: colors.line,
+} as const;
+/** Pasted parts may be as wide as the page that they were copied from. */
+const fits = { mixedUAStyles: { maxWidth: '100%' } } as const;
+const tags = {
+  div: defaultHTMLElementModels.div.extend(fits),
+  section: defaultHTMLElementModels.section.extend(fits),
+  td: HTMLElementModel.fromCustomModel({
+    tagName: 'td',
+    contentModel: HTMLContentModel.block,
+    mixedUAStyles: cell,
+  }),
+  th: HTMLElementModel.fromCustomModel({
+    tagName: 'th',
+    contentModel: HTMLContentModel.block,
+    mixedUAStyles: { ...cell, fontWeight: 'bold' },
+  }),
+  // Outdated, and still written; the renderer would leave out their texts.
   font: HTMLElementModel.fromCustomModel({
     tagName: 'font',
     contentModel: HTMLContentModel.textual,
@@ -39,13 +63,20 @@ const oldTags = {
     mixedUAStyles: { textAlign: 'center' },
   }),
 };
+const renderers = {
+  table: (({ TDefaultRenderer, ...props }) => (
+    <ScrollView horizontal>
+      <TDefaultRenderer {...props} />
+    </ScrollView>
+  )) as CustomBlockRenderer,
+};
 const NO_STYLES: MixedStyleRecord = {};
 const textProps = { allowFontScaling: false };
 const whole = { overflow: 'hidden' } as const;
 const elementProps = { a: { onPress: (_: unknown, address: string) => void openLink(address) } };
 
 /** What `HtmlText` shows once the renderer is there. */
-export default memo(function HtmlView({ html, width, tagStyles = NO_STYLES, ...look }: Props) {
+export default memo(function HtmlView({ html, width, tagStyles = NO_STYLES, ...look }: HtmlProps) {
   const { fontSize = 14, lineHeight, color = colors.text, fontWeight } = look;
   const source = useMemo(() => ({ html: sanitizeHtml(html, width) }), [html, width]);
   const baseStyle = useMemo(
@@ -53,16 +84,23 @@ export default memo(function HtmlView({ html, width, tagStyles = NO_STYLES, ...l
     [fontSize, lineHeight, color, fontWeight],
   );
 
+  const visitors = useMemo(
+    () => ({ onElement: (element: Element) => void (element.name === 'table' && layTable(element, width, fontSize)) }),
+    [width, fontSize],
+  );
+
   return (
     <View style={whole}>
       <TRenderEngineProvider
         baseStyle={baseStyle}
         tagsStyles={tagStyles}
-        customHTMLElementModels={oldTags}
+        customHTMLElementModels={tags}
+        domVisitors={visitors}
         emSize={fontSize}
       >
         <RenderHTMLConfigProvider
           defaultTextProps={textProps}
+          renderers={renderers}
           renderersProps={elementProps}
           enableExperimentalMarginCollapsing
           enableExperimentalBRCollapsing

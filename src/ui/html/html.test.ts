@@ -11,6 +11,8 @@ it('turns HTML into what the renderer draws', () => {
     ],
     ['<p class="x">a</p><P>b</P>', 'a<br />b<br />'],
     ['<p> <br></p>a\nb', ' <br>a<br />b'],
+    ['<table>\n<tr>\n<td>\na</td>\r\n</tr>\n</table>', '<table><tr><td>a</td></tr></table>'],
+    ['<style>\np {}\n</style>a<!--\n--><o:p></o:p>', 'a'],
     ['<span>a\n\n</span><b>b</b>', '<span>a</span><br /><br /><b>b</b>'],
   ];
   for (const [html, drawn] of cases) expect(sanitizeHtml(html, 400)).toBe(drawn);

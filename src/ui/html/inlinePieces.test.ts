@@ -24,6 +24,10 @@ it.each<[html: string, pieces: object[]]>([
   ],
   ['1 < 2</b> 3\n4', [{ text: '1 ' }, { text: '<' }, { text: ' 2' }, { text: ' 3 4' }]],
   ['<img src="a.png"><!-- x --> ', []],
+  [
+    '<style>p { color: red }</style><td style="background: #f00; color: #FFF">&ldquo;红&#8221;&hellip;</td>',
+    [{ text: '“红”…' }],
+  ],
 ])('%s', (html, pieces) => {
   expect(inlinePieces(html)).toEqual(pieces);
 });

@@ -1,11 +1,13 @@
-import { decodeEntities } from '@/lib/texts';
+import { decodeEntities, shownHtml } from '@/lib/texts';
 
 type Look = { color?: string; fontWeight?: '700' };
 type Piece = Look & { text: string };
 
-const TOKENS = /<(\/?)([a-z][a-z\d]*)([^>]*)>|<!--.*?-->|([^<]+|<)/gis;
+const TOKENS = /<(\/?)([a-z][a-z\d]*)([^>]*)>|([^<]+|<)/gi;
 const BLOCKS = /^(p|div|li|tr|h[1-6]|blockquote|section|center)$/;
 const ALONE = /^(br|img|hr|input)$/;
+/** Such words stand on a ground of their own, which is left out. */
+const WHITE = /^(white|#f[\da-f]?f[\da-f]?f[\da-f]?|rgba?\((\s*2[45]\d\s*,?){3}.*)$/i;
 const BOLD = /^(b|strong|h[1-6])$/;
 
 /** The words of an HTML text in their colours, and its lines as line breaks. All else that it may hold is left out. */
@@ -19,7 +21,7 @@ export function inlinePieces(html: string) {
     if (last && !last.text.endsWith('\n')) pieces.push({ text: '\n' });
   };
 
-  for (const [, closes, name = '', attributes = '', words] of html.matchAll(TOKENS)) {
+  for (const [, closes, name = '', attributes = '', words] of shownHtml(html).matchAll(TOKENS)) {
     const tag = name.toLowerCase();
     if (words) {
       const text = decodeEntities(words).replace(/\s+/g, ' ');
@@ -44,5 +46,5 @@ function lookOf(tag: string, attributes: string): Look {
   const [, color] =
     /(?:^|[\s;"'])color\s*[:=]\s*["']?\s*(#[\da-f]{3,8}|[a-z]+|rgba?\([\d.,\s%]+\))/i.exec(attributes) ?? [];
   const isBold = BOLD.test(tag) || /font-weight:\s*(bold|[6-9]00)/i.test(attributes);
-  return { ...(color && { color }), ...(isBold && { fontWeight: '700' }) };
+  return { ...(color && !WHITE.test(color) && { color }), ...(isBold && { fontWeight: '700' }) };
 }

@@ -21,6 +21,8 @@ type Props = {
 
 const WIDTH = calculateResponsiveWidth(360);
 const TEXT_WIDTH = calculateResponsiveWidth(320);
+const FONT_SIZE = calculateResponsiveWidth(28);
+const LINE = calculateResponsiveWidth(40);
 
 /** A post that somebody shares. */
 export function ChatRecommendPostCell({ data, contentClick, onCardPress }: Props) {
@@ -62,12 +64,7 @@ function Words({ data: { img, title, content, postContent } }: { data: ChatCreat
   const showsText = !!text && (!img || !title);
   return (
     <>
-      {showsText &&
-        (/<[\s\S]*>/.test(text) ? (
-          <HtmlText html={text} width={TEXT_WIDTH} />
-        ) : (
-          <Text style={styles.text}>{text}</Text>
-        ))}
+      {showsText && <HtmlText html={text} width={TEXT_WIDTH} fontSize={FONT_SIZE} lineHeight={LINE} />}
       {!!title && (
         <Text style={styles.title} numberOfLines={2}>
           {title}
@@ -81,7 +78,6 @@ const styles = scaled({
   card: { width: 360, borderRadius: 16, overflow: 'hidden', backgroundColor: colors.white },
   noPicture: { width: 360, height: 360 },
   lower: { padding: 20, gap: 12 },
-  text: { fontSize: 28, lineHeight: 40, color: colors.text },
   title: { fontSize: 32, lineHeight: 44, fontWeight: '700', color: colors.text },
   author: { flexDirection: 'row', alignItems: 'center', gap: 10 },
   name: { flex: 1, fontSize: 24, lineHeight: 34, color: colors.textSoft },

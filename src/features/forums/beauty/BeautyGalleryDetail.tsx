@@ -4,7 +4,6 @@ import { View } from 'react-native';
 import { WebsiteDirectoryGrid } from '@/components/sites/WebsiteDirectoryGrid';
 import { RecommendedExpertStrip } from '@/components/strips/RecommendedExpertStrip';
 import type { ForumPostRecord } from '@/lib/records';
-import { stripTags } from '@/lib/texts';
 import { getFullImageUrl } from '@/services/pictureUrls';
 import { MarkStore } from '@/stores';
 import { NoContent } from '@/ui/lists/NoContent';
@@ -24,7 +23,7 @@ export default function BeautyGalleryDetail() {
   const { postId, showComment } = useParams<'BeautyGalleryDetail'>();
   const { data: post, loading, failed, failure, reload } = usePost(postId);
   return (
-    <CommonPageLayout title={loading ? '' : stripTags(post?.title) || '美女图库'} scrollEnabled={false}>
+    <CommonPageLayout title={loading ? '' : post?.title || '美女图库'} scrollEnabled={false}>
       {post?.postId ? (
         <PostPage
           key={post.postId}
@@ -47,7 +46,7 @@ const Header = observer(({ post }: { post: ForumPostRecord }) => {
     <View>
       <BeautyImageCarousel
         images={picturesOf(post)}
-        title={stripTags(post.title)}
+        title={post.title}
         likeCount={Number(likeCount) || 0}
         commentCount={Number(threadCount) || 0}
         viewCount={Number(readCount) || 0}

@@ -6,7 +6,6 @@ import { useState } from 'react';
 import { useAuthor } from '@/components/people/useAuthor';
 import { DISCOVER_FORUM } from '@/components/posts/forums';
 import { PostDetailBottomBar } from '@/components/posts/PostDetailBottomBar';
-import { stripTags } from '@/lib/texts';
 import { isMe } from '@/stores';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { NoContent } from '@/ui/lists/NoContent';
@@ -31,7 +30,7 @@ export default observer(function BBSUserPublicDetail() {
 
   return (
     <CommonPageLayout
-      title={stripTags(post?.title)}
+      title={post?.title}
       scrollEnabled={false}
       rightComponent={
         !isOfDiscover &&

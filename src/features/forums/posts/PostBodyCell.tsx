@@ -8,13 +8,10 @@ import { PostContest } from '@/components/posts/PostContest';
 import { PostFooter } from '@/components/posts/PostFooter';
 import { colors } from '@/lib/colors';
 import type { ForumPostRecord } from '@/lib/records';
-import { containsHtml } from '@/lib/texts';
 import { LotteryStore, MarkStore } from '@/stores';
-import { sanitizeHtml } from '@/ui/html/html';
 import { HTML_STYLE_CHANG } from '@/ui/html/htmlStyles';
 import { HtmlText } from '@/ui/html/HtmlText';
-import { calculateResponsiveWidth, pt, scaled } from '@/ui/sizing';
-import { Text } from '@/ui/Text';
+import { calculateResponsiveWidth, scaled } from '@/ui/sizing';
 
 type Props = {
   /** As it came: the cell shows what is known since. */
@@ -34,7 +31,16 @@ export const PostBodyCell = observer(function PostBodyCell({ cellModel, forumId 
   return (
     <View style={[styles.card, isFlush && styles.flush]}>
       {!!post.title && !isFlush && <ExpertForumListTitleView sendData={post} viewWidth={WIDTH} />}
-      <Words html={post.postContent} />
+      {!!post.postContent && (
+        <HtmlText
+          html={post.postContent}
+          width={calculateResponsiveWidth(WIDTH)}
+          fontSize={16}
+          lineHeight={24}
+          color="#434343"
+          tagStyles={HTML_STYLE_CHANG}
+        />
+      )}
       {!!attachments?.length && <PostAttachments attachments={attachments} />}
       {contest && <PostContest contest={contest} shortIssue={post.shortIssue} />}
       <View style={styles.line} />
@@ -49,22 +55,6 @@ export const PostBodyCell = observer(function PostBodyCell({ cellModel, forumId 
   );
 });
 
-function Words({ html }: { html?: string }) {
-  const text = sanitizeHtml(html);
-  if (!text) return null;
-  if (!containsHtml(text)) return <Text style={styles.text}>{text}</Text>;
-  return (
-    <HtmlText
-      html={text}
-      width={calculateResponsiveWidth(WIDTH)}
-      fontSize={calculateResponsiveWidth(30)}
-      lineHeight={calculateResponsiveWidth(46)}
-      color="#434343"
-      tagStyles={HTML_STYLE_CHANG}
-    />
-  );
-}
-
 const styles = scaled({
   card: {
     marginVertical: 10,
@@ -75,6 +65,5 @@ const styles = scaled({
     backgroundColor: colors.white,
   },
   flush: { marginVertical: 0, borderTopLeftRadius: 0, borderTopRightRadius: 0 },
-  text: { fontSize: pt(16), lineHeight: pt(24), color: '#434343' },
   line: { height: 2, backgroundColor: '#EEEEEE' },
 });

@@ -18,11 +18,6 @@ export function humourComments(postId: string): CommentSource {
       }
       return comments.load(page, mark);
     },
-    async loadReplies(commentId, size) {
-      const outcome = await comments.loadReplies(commentId, size);
-      const { childrenReplies = [] } = (outcome.ok && outcome.data) || {};
-      return outcome.ok ? { ok: true, data: { childrenReplies, threadCount: childrenReplies.length } } : outcome;
-    },
     likeRef: () => postId,
     postType: 'tk',
   };

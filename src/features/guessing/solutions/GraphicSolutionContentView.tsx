@@ -5,11 +5,9 @@ import { bodyStyles } from '@/components/issues/bodyStyles';
 import { IssueCounts } from '@/components/issues/IssueCounts';
 import { IssuePicture, type PictureHandle } from '@/components/issues/IssuePicture';
 import type { GraphicSolutionRecord } from '@/lib/records';
-import { containsHtml } from '@/lib/texts';
 import { HTML_STYLE_CHANG } from '@/ui/html/htmlStyles';
 import { HtmlText } from '@/ui/html/HtmlText';
 import { calculateResponsiveWidth, scaled } from '@/ui/sizing';
-import { Text } from '@/ui/Text';
 
 type Props = { ref?: Ref<PictureHandle>; detail: GraphicSolutionRecord };
 
@@ -20,11 +18,7 @@ export function GraphicSolutionContentView({ ref, detail }: Props) {
     <View style={bodyStyles.card}>
       <IssuePicture ref={ref} path={issueDTO?.imgPath} missingText="没有可下载的图片" />
       <View style={styles.words}>
-        {containsHtml(postContent) ? (
-          <HtmlText html={postContent} width={TEXT_WIDTH} fontSize={16} lineHeight={24} tagStyles={HTML_STYLE_CHANG} />
-        ) : (
-          <Text style={bodyStyles.text}>{postContent}</Text>
-        )}
+        <HtmlText html={postContent} width={TEXT_WIDTH} fontSize={16} lineHeight={24} tagStyles={HTML_STYLE_CHANG} />
       </View>
       <IssueCounts
         counts={{ like: totalLikeCount, comment: replyCount, favourite: totalFavoriteCount, read: readCount }}

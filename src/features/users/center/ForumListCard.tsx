@@ -19,7 +19,7 @@ type Props = { data: ForumPostRecord; contentClick: (post: ForumPostRecord) => v
 export const ForumListCard = observer(function ForumListCard({ data, contentClick }: Props) {
   const { attachments, title, content, avatar, nickname } = data;
   const picture = attachments?.[0]?.url;
-  const text = stripTags(isEmptyStr(title) ? content : title);
+  const text = isEmptyStr(title) ? stripTags(content) : title;
   const { likeCount } = MarkStore.applyTo(data);
 
   return (

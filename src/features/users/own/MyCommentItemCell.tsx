@@ -6,7 +6,6 @@ import { View } from 'react-native';
 import { Avatar } from '@/components/people/Avatar';
 import { openPerson } from '@/components/people/openPerson';
 import { colors } from '@/lib/colors';
-import { containsHtml } from '@/lib/texts';
 import { UserStore } from '@/stores';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { Excerpt } from '@/ui/html/Excerpt';
@@ -41,7 +40,8 @@ export const MyCommentItemCell = observer(function MyCommentItemCell({ item, onP
 
       <View style={styles.titleRow}>
         <View style={styles.titleRoom}>
-          <Title text={mainTitle} />
+          {/* Posts are answered by what they say, which may be HTML. */}
+          <Excerpt html={mainTitle} fontSize={FONT_SIZE} lineHeight={LINE} lines={1} />
         </View>
         <LotteryPill {...item.lottery} />
       </View>
@@ -71,16 +71,6 @@ export const MyCommentItemCell = observer(function MyCommentItemCell({ item, onP
   );
 });
 
-/** Posts are answered by what they say, which is HTML: its first line shows. */
-const Title = ({ text }: { text: string }) =>
-  containsHtml(text) ? (
-    <Excerpt html={text} fontSize={FONT_SIZE} lineHeight={LINE} lines={1} />
-  ) : (
-    <Text style={styles.title} numberOfLines={1}>
-      {text}
-    </Text>
-  );
-
 const FONT_SIZE = calculateResponsiveWidth(30);
 const LINE = calculateResponsiveWidth(44);
 
@@ -92,7 +82,6 @@ const styles = scaled({
   time: { fontSize: 24, lineHeight: 34, color: colors.textFaint },
   titleRow: { flexDirection: 'row', alignItems: 'center', gap: 16 },
   titleRoom: { flex: 1 },
-  title: { fontSize: 30, lineHeight: 44, color: colors.text },
   own: { flexDirection: 'row', gap: 16, padding: 20, borderRadius: 12, backgroundColor: colors.page },
   answer: { marginLeft: 80 },
   comment: { fontSize: 28, lineHeight: 40, color: colors.text },

@@ -4,7 +4,7 @@ import { View } from 'react-native';
 import { Avatar } from '@/components/people/Avatar';
 import { colors } from '@/lib/colors';
 import type { GraphicSolutionRecord } from '@/lib/records';
-import { containsHtml, isEmptyStr } from '@/lib/texts';
+import { isEmptyStr } from '@/lib/texts';
 import { formatTimestamp } from '@/lib/times';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { Excerpt } from '@/ui/html/Excerpt';
@@ -36,25 +36,13 @@ export const SolutionCard = ({ title, solution, itemClick, onHeadClick }: Props)
         <Text style={styles.time}>{solution.postTime ? formatTimestamp(solution.postTime) : ''}</Text>
       </View>
     </View>
-    <Content text={solution.postContent} />
+    {!isEmptyStr(solution.postContent) && (
+      <Excerpt html={solution.postContent!} fontSize={calculateResponsiveWidth(30)} lineHeight={LINE} lines={3} />
+    )}
   </Touchable>
 );
 
-const LINES = 3;
 const LINE = calculateResponsiveWidth(48);
-
-function Content({ text = '' }: { text?: string }) {
-  if (isEmptyStr(text)) return null;
-  if (!containsHtml(text))
-    return (
-      <Text style={styles.text} numberOfLines={LINES}>
-        {text}
-      </Text>
-    );
-  return (
-    <Excerpt html={text} fontSize={calculateResponsiveWidth(30)} lineHeight={LINE} lines={LINES} color={colors.text} />
-  );
-}
 
 const styles = scaled({
   card: {
@@ -71,5 +59,4 @@ const styles = scaled({
   lines: { flex: 1 },
   name: { fontSize: 30, lineHeight: 40, fontWeight: '600', color: colors.text },
   time: { fontSize: 24, lineHeight: 32, color: colors.textFaint },
-  text: { fontSize: 30, lineHeight: 48, color: colors.text },
 });
