@@ -18,6 +18,7 @@ it('knows backup addresses also without network', async () => {
 
   // The next start.
   DomainSimpleStore.setDomainList([]);
+  await DomainSimpleStore.recallDomainList();
   services.answer('/domainList/d', '<h1>Welcome to the hotel</h1>');
   await DomainSimpleStore.requestDomainList('d');
   expect(DomainSimpleStore.backupAddresses).toEqual(['one']);

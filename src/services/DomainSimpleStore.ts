@@ -61,14 +61,17 @@ class SiteStore {
     done(found);
   }
 
-  /** The list is kept for the day on which the site can't be reached: that is when it is needed. */
+  /** Takes the list of an earlier start: it is needed on the day on which the site can't be reached. */
+  async recallDomainList() {
+    const kept = await keptDomainList();
+    if (!this.domainList.length) this.setDomainList(kept);
+  }
+
   async requestDomainList(domain: string) {
     const outcome = await askAt('domainListRequest', domain);
     if (outcome.ok && outcome.data?.length) {
       this.setDomainList(outcome.data);
       void save(DOMAIN_LIST, JSON.stringify(outcome.data));
-    } else if (!this.domainList.length) {
-      this.setDomainList(await keptDomainList());
     }
     return outcome;
   }

@@ -11,9 +11,9 @@ import {
 type Method = 'get' | 'post';
 /**
  * `once`: never sent again by itself, neither when its answer is lost, for the service may have acted all the same, nor
- * when it was refused.
+ * when it was refused. `changes`: may be sent again, but only after the first has ended. All others only read.
  */
-type Call = readonly [path: string, method: Method, flags?: { once: true }];
+type Call = readonly [path: string, method: Method, flags?: { once: true } | { changes: true }];
 
 const business = {
   announcementListRequest: ['/biz/announcement/list', 'post'],
@@ -54,15 +54,15 @@ const business = {
   a6LotteryHistoryVideoListNew: ['/biz/issueReplayVideo/list', 'post'],
   myLikeIssuesRequest: ['/biz/like/myLikeIssues', 'post'],
   likeToggleRequest: ['/biz/like/toggle', 'post', { once: true }],
-  loginoutAction: ['/biz/login/exit', 'post'],
-  mobileLoginPassword: ['/biz/login/mobileLogin', 'post'],
+  loginoutAction: ['/biz/login/exit', 'post', { changes: true }],
+  mobileLoginPassword: ['/biz/login/mobileLogin', 'post', { changes: true }],
   sendCode: ['/biz/login/mobileLoginSendCode', 'post', { once: true }],
   mobileLoginVerify: ['/biz/login/mobileLoginVerify', 'post', { once: true }],
   messageListRequest: ['/biz/message/list', 'post'],
   commentsAndMentionsRequest: ['/biz/message/list/commentsAndMentions', 'post'],
   favoritesAndLikesRequest: ['/biz/message/list/favoritesAndLikes', 'post'],
   messageListFollowersRequest: ['/biz/message/list/followers', 'post'],
-  messageMarkAsReadRequest: ['/biz/message/markAsRead', 'post'],
+  messageMarkAsReadRequest: ['/biz/message/markAsRead', 'post', { changes: true }],
   getPayConfig: ['/biz/payment/getPayConfig', 'get'],
   payOrderListRequest: ['/biz/payment/payOrderList', 'post'],
   buyPurchasesRequest: ['/biz/predict/buy', 'post', { once: true }],
@@ -84,9 +84,9 @@ const business = {
   sixKingRequest: ['/biz/predict/sixKing', 'post'],
   requestPredictList: ['/biz/predict/type/list', 'post'],
   requestListPlayTypeCodeDetail: ['/biz/predict/type/listPlayTypeCodeDetail', 'post'],
-  userRelationshipRequest: ['/biz/relationship/add', 'post'],
+  userRelationshipRequest: ['/biz/relationship/add', 'post', { changes: true }],
   relationshipBatchGetList: ['/biz/relationship/batch-get', 'post'],
-  delUserRelationshipRequest: ['/biz/relationship/del', 'post'],
+  delUserRelationshipRequest: ['/biz/relationship/del', 'post', { changes: true }],
   requestRelationship: ['/biz/relationship/get', 'post'],
   relationshipRequest: ['/biz/relationship/list', 'post'],
   otherRelationshipRequest: ['/biz/relationship/other-list', 'post'],
@@ -124,13 +124,13 @@ const business = {
   registerSendCode: ['/biz/user/registerSendCode', 'post', { once: true }],
   resetPwd: ['/biz/user/resetPwd', 'post', { once: true }],
   resetPwdSendCode: ['/biz/user/resetPwdSendCode', 'post', { once: true }],
-  resetPwdVerify: ['/biz/user/resetPwdVerify', 'post'],
+  resetPwdVerify: ['/biz/user/resetPwdVerify', 'post', { changes: true }],
   resourceCntRequest: ['/biz/user/resourceCnt', 'get'],
   searchUserByPromotionCode: ['/biz/user/searchUserByPromotionCode', 'post'],
   useinfoAction: ['/biz/user/self', 'get'],
-  updateAvatar: ['/biz/user/updateAvatar', 'post'],
-  updateMemo: ['/biz/user/updateMemo', 'post'],
-  updateNickname: ['/biz/user/updateNickname', 'post'],
+  updateAvatar: ['/biz/user/updateAvatar', 'post', { changes: true }],
+  updateMemo: ['/biz/user/updateMemo', 'post', { changes: true }],
+  updateNickname: ['/biz/user/updateNickname', 'post', { changes: true }],
   updatePwd: ['/biz/user/updatePwd', 'post', { once: true }],
   getUserActivityRequest: ['/biz/userActivity/getUserActivity', 'post'],
   UserMedalBatchGet: ['/biz/userMedal/batch-get', 'post'],
@@ -145,10 +145,10 @@ const business = {
   userScoreStarListRequest: ['/biz/userScore/starList', 'post'],
   gameTypeNewspaperIssueGetDetailByIdV1Request: ['/biz/v1/gameTypeNewspaperIssue/getDetailById', 'post'],
   gameTypeNewspaperIssueGetDetailStatsRequest: ['/biz/v1/gameTypeNewspaperIssue/getDetailStats', 'post'],
-  addViewhistoryRequest: ['/biz/viewhistory/add', 'post'],
+  addViewhistoryRequest: ['/biz/viewhistory/add', 'post', { changes: true }],
   newspaperList: ['/biz/viewhistory/newspaperList', 'post'],
   myVipRequest: ['/biz/vip/myVip', 'get'],
-  addVisitRequest: ['/biz/visit/add', 'post'],
+  addVisitRequest: ['/biz/visit/add', 'post', { changes: true }],
   checkVisitedRequest: ['/biz/visit/checkVisited', 'post'],
   addVoteRequest: ['/biz/vote/add', 'post', { once: true }],
   voteRequest: ['/biz/vote/view', 'post'],
@@ -235,13 +235,11 @@ const chat = {
 const uploads = { uploadSingle: ['/upload/single', 'post'] } as const satisfies Record<string, Call>;
 
 /** Known by their path, since many callers send by address. */
-const oncePaths = new Set(
-  Object.values<Call>(business)
-    .filter(([, , flags]) => flags?.once)
-    .map(([path]) => path),
-);
+const flagsByPath = new Map(Object.values<Call>(business).map(([path, , flags = {}]) => [path, flags]));
+const flagsOf = (url: string) => flagsByPath.get(url.match(/\/biz\/[^?#]*/)?.[0] ?? '') ?? {};
 
-export const sentOnce = (url: string) => oncePaths.has(url.match(/\/biz\/[^?#]*/)?.[0] ?? '');
+export const sentOnce = (url: string) => 'once' in flagsOf(url);
+export const onlyReads = (url: string) => Object.keys(flagsOf(url)).length === 0;
 
 const groups: [calls: Record<string, Call>, urlOf: (path: string) => string][] = [
   [business, path => getCurrentBaseUrl() + path],

@@ -62,6 +62,43 @@ describe('a business call', () => {
     expect(services.sent('/biz/user/updatePwd')).toHaveLength(5);
   });
 
+  describe('to a host that stays silent', () => {
+    const silence = new Promise(() => {});
+    beforeEach(() => {
+      vi.useFakeTimers();
+      services.answer(`${two}/tk-check`, 'ok');
+      services.answer(`${one}/biz/user/self`, () => silence);
+      return () => void vi.useRealTimers();
+    });
+
+    it('is asked of the fastest one, too, after four seconds, and the first answer counts', async () => {
+      services.succeed(`${two}/biz/user/self`, { userId: '2' });
+      const answer = request('useinfoAction');
+      await vi.advanceTimersByTimeAsync(3900);
+      expect(services.sent('/biz/user/self')).toHaveLength(1);
+      await vi.advanceTimersByTimeAsync(100);
+      expect(await answer).toMatchObject({ data: { userId: '2' } });
+      expect(getCurrentBaseUrl()).toBe(two);
+
+      // The other may be worse.
+      setDynamicBaseUrl(one);
+      services.answer(`${one}/biz/user/self`, () => pause(6000).then(() => ({ success: true, data: { userId: '1' } })));
+      services.answer(`${two}/biz/user/self`, () => silence);
+      const late = request('useinfoAction');
+      await vi.advanceTimersByTimeAsync(6000);
+      expect(await late).toMatchObject({ data: { userId: '1' } });
+    });
+
+    it('is sent to nobody else meanwhile when it changes something', async () => {
+      for (const call of ['mobileLoginPassword', 'buyPurchasesRequest'] as const) {
+        services.answer(apiConfig[call].url, () => silence);
+        void request(call, {});
+        await vi.advanceTimersByTimeAsync(20_000);
+        expect(services.sent(apiConfig[call].url.slice(one.length))).toHaveLength(1);
+      }
+    });
+  });
+
   it('shares its probe with those that fail at the same time', async () => {
     services.answer(`${two}/tk-check`, 'ok');
     services.answer('/biz/like/myLikeIssues', async ({ body }: { body: { wait?: number } }) => {

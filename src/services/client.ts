@@ -8,7 +8,7 @@ import { userAgentHeader } from '@/platform/device';
 
 import { processApiResponse } from './adapters';
 import { ApiRouteManager, hostUrl } from './ApiRouteManager';
-import { apiConfig, type ApiKey, entryUrl, sentOnce } from './apiTable';
+import { apiConfig, type ApiKey, entryUrl, onlyReads, sentOnce } from './apiTable';
 import { http, RequestError } from './http';
 import { getFreshRiskToken } from './identity';
 import { readerOf, type ReplyOf } from './replies';
@@ -86,14 +86,19 @@ export async function getKvListByKeys<T>(keys: string[], read: Reader<T>) {
   return (outcome.ok && outcome.data) || null;
 }
 
+/** Milliseconds after which a host may be out of reach: one that is blocked never answers, and never fails. */
+const SILENCE = 4000;
+
 async function withFailover(url: string, method: 'GET' | 'POST', body?: unknown): Promise<ApiReply> {
   const send = (address: string) => sendOnce(address, method, body);
   if (!isOnBusinessHost(url)) return send(url);
   const sentAt = performance.now();
+  const first = send(url);
+  if (onlyReads(url) && (await lasts(first, SILENCE))) return soonest(first, beside(first, url, send, sentAt));
 
   let reply: ApiReply;
   try {
-    reply = await send(url);
+    reply = await first;
   } catch (error) {
     if (!(error instanceof RequestError) || error.code === 'status') throw error;
     const base = await fastestBusinessBase(sentAt);
@@ -104,6 +109,39 @@ async function withFailover(url: string, method: 'GET' | 'POST', body?: unknown)
   if (reply.success) return reply;
   const base = await fastestBusinessBase(sentAt);
   return base && !sentOnce(url) ? send(onHostOf(base, url)) : reply;
+}
+
+/** Whether a call has no answer yet after so many milliseconds. */
+const lasts = (call: Promise<unknown>, time: number) =>
+  new Promise<boolean>(resolve => {
+    const timer = setTimeout(() => resolve(true), time);
+    const end = () => {
+      clearTimeout(timer);
+      resolve(false);
+    };
+    call.then(end, end);
+  });
+
+/** Asks the fastest host, too. When it is the very host that was asked first, it is only slow: that answer is awaited. */
+async function beside(
+  first: Promise<ApiReply>,
+  url: string,
+  send: (address: string) => Promise<ApiReply>,
+  sentAt: number,
+) {
+  const base = await fastestBusinessBase(sentAt);
+  if (!base) return first;
+  const isAsked = url.startsWith(base) && (await first.catch(() => null))?.success;
+  return isAsked ? first : send(onHostOf(base, url));
+}
+
+/** What comes first of a good answer to the first call and any answer to the second. */
+function soonest(first: Promise<ApiReply>, second: Promise<ApiReply>) {
+  const good = first.then(
+    reply => (reply.success ? reply : second),
+    () => second,
+  );
+  return Promise.race([good, second.catch(() => first)]);
 }
 
 function isOnBusinessHost(url: string) {

@@ -46,6 +46,8 @@ it('tries a second time when the first was lost, but not when it took too long',
   let calls = 0;
   await save('ipInfo', '');
   const answer = fetchIpData();
-  await vi.advanceTimersByTimeAsync(15_000);
-  expect([await answer, calls]).toEqual(['', 1]);
+  await vi.advanceTimersByTimeAsync(3000);
+  expect(await answer).toBe('');
+  await vi.advanceTimersByTimeAsync(12_000);
+  expect(calls).toBe(1);
 });

@@ -9,7 +9,7 @@ import { load, save } from './storage';
 const TIMEOUT = 15000;
 const JSON_HEADERS = { 'Content-Type': 'application/json', Accept: 'application/json' };
 
-/** Milliseconds until the last known answer will do. */
+/** Milliseconds until the last known answer will do, or none. */
 const PATIENCE = 3000;
 
 /** What is being asked now, for everybody who wants to know meanwhile, and the moment at which they stop waiting. */
@@ -20,8 +20,7 @@ export async function fetchIpData(): Promise<string> {
   question ??= { answer: askAndKeep().finally(() => (question = undefined)), patience: pause(PATIENCE) };
   const { answer, patience } = question;
   const lastKnown = await load('ipInfo');
-  if (!lastKnown) return answer;
-  return (await Promise.race([answer, patience])) || lastKnown;
+  return (await Promise.race([answer, patience])) || lastKnown || '';
 }
 
 /** The answer is kept also when nobody waits for it any more. */

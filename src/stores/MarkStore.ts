@@ -186,7 +186,7 @@ class Marks {
    */
   private async change(key: string, wanted: boolean, send: (isOn: boolean) => Promise<boolean>) {
     if (UserStore.isExpired) {
-      openSignIn();
+      void openSignIn();
       return false;
     }
     // It only tells a guest to sign in.

@@ -36,7 +36,7 @@ class Session {
   constructor() {
     makeAutoObservable<Session, 'changes' | 'becomeGuest'>(
       this,
-      { changes: false, becomeGuest: false },
+      { changes: false, becomeGuest: false, restore: false },
       { autoBind: true },
     );
     connectSession({ isLogin: () => this.isLogin, anonymousToken: () => this.anonymousToken, end: this.expire });
@@ -171,26 +171,36 @@ class Session {
     return accountStep(() => account.updatePwd(this.userId, oldPassword, newPassword), done);
   }
 
-  /** The own record; it also restores the session after a start. */
+  /** The own record; it also brings back the session of an earlier start, and then tells everybody. */
   async requestInfo(done?: RequestCallback<UserInfo>) {
     const changes = this.changes;
     const outcome = await ask('useinfoAction');
     const current = changes === this.changes;
     if (outcome.ok && outcome.data && current) {
       const record = outcome.data;
+      const isBack = !this.isLogin;
       runInAction(() => {
         this.userInfo = record;
         this.userId = record.userId ?? '';
         this.isLogin = true;
         this.isExpired = false;
       });
+      if (isBack) emitEvent('loginStatusChanges');
       done?.(true, record);
-      return;
+      return outcome;
     }
     // A guest would go on sending a token that no longer holds.
     if (!outcome.ok && current && !this.isLogin && endsSession(outcome.failure as ApiReply)) this.expire();
     done?.(false, {});
+    return outcome;
   }
+
+  /** Brings back the session of an earlier start, and says whether the service has told whose it is, if anybody's. */
+  readonly restore = shared(async () => {
+    if (this.isLogin || !(await load('accessToken'))) return true;
+    const outcome = await this.requestInfo();
+    return outcome.ok || outcome.answered;
+  });
 
   /** Sends a change of the own record, and keeps the record as the service answers it. */
   async changeInfo(send: () => Promise<ApiReply<UserInfo>>) {

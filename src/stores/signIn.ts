@@ -1,15 +1,34 @@
+import { pause } from '@/lib/times';
+import { load } from '@/services/storage';
+import { Loading } from '@/ui/overlays/Loading';
+import { VelToast } from '@/ui/overlays/Toast';
 import { navigationRef } from '@/ui/screens/navigation';
 
 import { UserStore } from './UserStore';
 
-export function openSignIn() {
-  if (navigationRef.isReady()) navigationRef.navigate('Signin');
+/** Milliseconds for which a tap waits for the session of an earlier start. */
+const PATIENCE = 6000;
+
+/**
+ * Sends a guest to sign in. On a bad line the session of an earlier start may still be on its way: its member has
+ * nothing to do. Says whether somebody is signed in now.
+ */
+export async function openSignIn() {
+  if (!UserStore.isLogin && (await load('accessToken'))) {
+    const isKnown = await Loading.during(undefined, () => Promise.race([UserStore.restore(), pause(PATIENCE)]));
+    if (!isKnown) {
+      VelToast.toast('网络请求失败，请稍后重试');
+      return false;
+    }
+  }
+  if (!UserStore.isLogin && navigationRef.isReady()) navigationRef.navigate('Signin');
+  return UserStore.isLogin;
 }
 
 /** Runs an action for people who are signed in; a guest is sent to sign in instead. */
 export function whenSignedIn(action: () => void) {
   if (UserStore.isLogin) action();
-  else openSignIn();
+  else void openSignIn().then(isSignedIn => isSignedIn && action());
 }
 
 /**
@@ -19,6 +38,6 @@ export function whenSignedIn(action: () => void) {
  */
 export function signInFirst() {
   if (UserStore.isLogin) return undefined;
-  openSignIn();
+  void openSignIn();
   return {};
 }

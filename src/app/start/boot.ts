@@ -14,20 +14,36 @@ import { DomainSimpleStore, LotteryStore, SingletonStore, UserStore } from '@/st
 
 const PACKAGE_ID = 'com.veltrarnappclient.orvia';
 const CLIENT_ID_TIMEOUT = 10000;
+/**
+ * Milliseconds until the tabs are opened in any case: a service that is blocked never answers. With the half seconds
+ * before and after it the user waits for eight seconds at most.
+ */
+const PATIENCE = 7000;
 
 /**
  * Finds the site and its services, then calls `startHome`, exactly once. What could not be had is looked for again while
  * the tabs already show; so is the session.
  */
 export function initializeApp(startHome: () => void) {
-  let isOpen = false;
+  const open = once(() => {
+    startHome();
+    keepTrying(restoreSession);
+  });
+  setTimeout(open, PATIENCE);
   keepTrying(async () => {
     const isComplete = await (firstLook ?? findServices());
     firstLook = undefined;
-    if (!isOpen) startHome();
-    isOpen = true;
-    return (await restoreSession()) && isComplete;
+    open();
+    return isComplete;
   });
+}
+
+function once(action: () => void) {
+  let isDone = false;
+  return () => {
+    if (!isDone) action();
+    isDone = true;
+  };
 }
 
 let firstLook: Promise<boolean> | undefined;
@@ -37,6 +53,7 @@ export const lookAhead = () => void (firstLook ??= findServices());
 
 /** Gives whether nothing is missing any more. */
 async function findServices() {
+  void DomainSimpleStore.recallDomainList();
   try {
     const hasSite = await findSite();
     const hasHosts = hasSite && (await findHosts());
@@ -51,8 +68,7 @@ async function findServices() {
 
 /** Nobody without a token has a session. */
 async function restoreSession() {
-  const areHostsKnown = !!ApiRouteManager.getInstance().getRouteData();
-  if (areHostsKnown && !UserStore.isLogin && (await load('accessToken'))) await UserStore.requestInfo();
+  if (ApiRouteManager.getInstance().getRouteData()) await UserStore.restore();
   return UserStore.isLogin || !(await load('accessToken'));
 }
 

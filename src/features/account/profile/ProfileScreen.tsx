@@ -36,7 +36,7 @@ export default observer(function ProfileScreen() {
 
   useFocusEffect(
     useCallback(() => {
-      if (isLogin) void UserStore.requestInfo();
+      void (isLogin ? UserStore.requestInfo() : UserStore.restore());
     }, [isLogin]),
   );
 
