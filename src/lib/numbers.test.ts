@@ -11,6 +11,15 @@ it('knows when each lunar year begins', () => {
   }
 });
 
+it("goes by Beijing's date, wherever the phone is", () => {
+  const zone = process.env.TZ;
+  process.env.TZ = 'Pacific/Auckland';
+  // The last evening of the year of the snake, when the new one has begun in New Zealand.
+  expect(lunarYearOf(Date.UTC(2026, 1, 16, 13, 32))).toBe(2025);
+  expect(lunarYearOf(Date.UTC(2026, 1, 16, 16))).toBe(2026);
+  process.env.TZ = zone;
+});
+
 it('gives numbers the animal and element of the year in which they were drawn', () => {
   const told = (date: Date, numbers: number[]) =>
     getBallNumberData(numbers, date).openCode.map(({ pet, ws }) => pet + ws);

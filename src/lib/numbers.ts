@@ -1,7 +1,7 @@
 /** What people read into a drawn number: its colour, and by the lunar year of the draw its animal and its element. */
 import { zodiacs } from './constants/draws';
 import type { BallColor, DrawBall, NumInfoEntry } from './records';
-import { readTime } from './times';
+import { beijingDate, drawTime, getBeijingTime } from './times';
 
 export { zodiacs };
 
@@ -25,9 +25,9 @@ export const UNDRAWN = '--';
 
 type DateValue = Date | number | string;
 
-/** The lunar year of a date; it changes at the lunar new year, not in January. */
-export function lunarYearOf(date: DateValue = new Date()) {
-  const day = date instanceof Date ? date : new Date(typeof date === 'string' ? readTime(date) : date);
+/** The lunar year of a date, or of a time in Beijing; it changes at the lunar new year, not in January. */
+export function lunarYearOf(date: DateValue = getBeijingTime()) {
+  const day = date instanceof Date ? date : beijingDate(drawTime(date));
   const year = day.getFullYear();
   const newYear = new Date(year, 0, 20 + parseInt(NEW_YEARS[year - 1900] ?? 'f', 36));
   return day < newYear ? year - 1 : year;

@@ -81,7 +81,7 @@ export type RootStackParamList = {
   VotingRecords: { gameType?: number; year?: number; issue?: string } | undefined;
   TaoliaoArticleComment: IssueParams | undefined;
   PublishDiagram: IssueParams | undefined;
-  GuessPublishPredict: { issueId?: string } | undefined;
+  GuessPublishPredict: { issueId?: string; gameType?: number } | undefined;
   /** Somebody's forum posts, or with "graphicSolution" what that person reads out of newspapers. */
   HistoricalBBSPosts: { postUserId?: string; historyPostType?: string } | undefined;
   // Forums
@@ -218,7 +218,7 @@ type VoiceRoomSettings = {
 type Params = Record<string, unknown> | undefined;
 
 /** An issue of a newspaper: its whole number or the last digits of it. */
-type IssueParams = { issueId?: string; newspaperName?: string; issue?: string };
+type IssueParams = { issueId?: string; newspaperName?: string; gameType?: number; issue?: string };
 
 type PostParams = {
   postId?: string;

@@ -7,6 +7,7 @@ import {
   getPlayCodeBallWord,
   getShortIssue,
   holds,
+  isSameIssue,
   plainLine,
   stripTags,
 } from './texts';
@@ -32,6 +33,19 @@ it('writes issues, amounts, play types and HTML in the words of the app', () => 
   expect(['3中3', '杀肖', '平特', ' '].map(getPlayCodeBallWord)).toEqual(['3', '猪', '平', '']);
   expect(stripTags('<p>a&amp;nbsp;b</p><b>c</b><br/>1 < 2')).toBe('a b\nc\n1 < 2');
   expect(plainLine('<p>三肖</p>\n&ldquo;<特码>&rdquo; ')).toBe('三肖 “<特码>”');
+});
+
+it('knows an issue with and without its year and the zeros behind it', () => {
+  const cases: [issue: string | undefined, other: string | undefined, isSame: boolean][] = [
+    ['2026357', '2026357', true],
+    ['2026357', '357', true],
+    ['30', '2026030', true],
+    ['20261223', '1223', true],
+    ['2025357', '2026357', false],
+    ['2026357', '358', false],
+    ['', undefined, false],
+  ];
+  for (const [issue, other, isSame] of cases) expect(isSameIssue(issue, other), `${issue} ${other}`).toBe(isSame);
 });
 
 it('compares versions by their numbers', () => {

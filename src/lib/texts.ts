@@ -93,9 +93,18 @@ export function getShortIssue(issue: number | string | null | undefined, lottery
 export const shortIssueText = (issue: Parameters<typeof getShortIssue>[0], lotteryType?: string | null) =>
   `第${getShortIssue(issue, lotteryType)}期`;
 
-/** The same digits for a whole issue of any lottery: only that of Singapore has four digits behind the year. */
-export const shortIssueOf = (issue: number | string) =>
-  getShortIssue(issue, String(issue).length > 7 ? 'sg6' : undefined);
+/** The same digits where the number alone tells the lottery: only Singapore's has four, the day, behind the year. */
+export const shortIssueOf = (issue: number | string = '') =>
+  getShortIssue(issue, [4, 8].includes(String(issue).length) ? 'sg6' : undefined);
+
+const ISSUE = /^(\d{4})?(\d+)$/;
+
+/** Whether two numbers mean one issue. Either may lack the year in front, and the zeros behind it. */
+export function isSameIssue(issue: number | string = '', other: number | string = '') {
+  const [, year, place] = ISSUE.exec(String(issue)) ?? [];
+  const [, otherYear, otherPlace] = ISSUE.exec(String(other)) ?? [];
+  return Number(place) === Number(otherPlace) && (!year || !otherYear || year === otherYear);
+}
 
 const PLAY_WORDS: Record<string, string> = {
   特码: '8',

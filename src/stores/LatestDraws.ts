@@ -3,17 +3,16 @@ import { makeAutoObservable, observable, runInAction } from 'mobx';
 import { UNDRAWN } from '@/lib/numbers';
 import { draw, type DrawBall, type DrawRecord, type LotteryTypeCode } from '@/lib/records';
 import { shared } from '@/lib/shared';
-import { getShortIssue } from '@/lib/texts';
+import { isSameIssue } from '@/lib/texts';
 import { askAt, attempt, get } from '@/services/client';
 import { BASE_LOTTERY_KV_URL } from '@/services/settings';
 
 /** The latest known draw of each lottery. */
 export class LatestDraws {
   private held = observable.map<LotteryTypeCode, DrawRecord>({}, { deep: false });
-  private isFollowing = false;
 
   constructor() {
-    makeAutoObservable<LatestDraws, 'isFollowing'>(this, { request: false, isFollowing: false });
+    makeAutoObservable(this, { request: false, follow: false });
   }
 
   of(code?: LotteryTypeCode | null) {
@@ -32,20 +31,20 @@ export class LatestDraws {
     const outcome = await attempt(get(`${BASE_LOTTERY_KV_URL}/gr/${code}/issue/currentInfo`, undefined, draw));
     if (!outcome.ok || !outcome.data) return outcome;
     const { openCode = [], ...rest } = outcome.data;
+    // Until all balls of a draw have fallen, the service tells the one before.
+    const held = this.of(code);
+    if (isSameIssue(held?.issue, rest.nextIssue) && !isComplete(held)) return outcome;
     this.hold(code, { ...rest, openCode: openCode.map(withValidity) });
     return outcome;
   }
 
   /** Looks once whether another ball has fallen. One that fails is no matter: the next one asks again. */
-  async follow(code: LotteryTypeCode) {
-    if (this.isFollowing) return;
-    this.isFollowing = true;
+  follow = shared(async (code: LotteryTypeCode) => {
     const outcome = await askAt('liveLotteryIssueOpenRequest', code, 'issue', 'open');
-    this.isFollowing = false;
     const held = this.of(code);
     const live = outcome.ok ? outcome.data : undefined;
-    if (held && live?.openCode) runInAction(() => this.hold(code, merged(held, live, code)));
-  }
+    if (held && live?.openCode) runInAction(() => this.hold(code, merged(held, live)));
+  });
 }
 
 /** Whether all numbers of a draw are there. */
@@ -63,9 +62,8 @@ function withValidity(ball: DrawBall) {
  * The live result over the held draw; what it leaves empty stays. On an evening without a draw the service tells the last
  * one as if it were to come: a number that is known of an issue stays, too.
  */
-function merged(held: DrawRecord, live: DrawRecord, code: LotteryTypeCode): DrawRecord {
-  const isSameIssue = getShortIssue(live.issue, code) === getShortIssue(held.issue, code);
-  const known = isSameIssue ? held.openCode : [];
+function merged(held: DrawRecord, live: DrawRecord): DrawRecord {
+  const known = isSameIssue(live.issue, held.issue) ? held.openCode : [];
   return {
     ...held,
     openCode: live.openCode.map((ball, place) => (isDrawn(ball) ? ball : (known[place] ?? ball))),

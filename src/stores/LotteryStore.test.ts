@@ -125,4 +125,17 @@ it('follows a draw while it is made, with one request at a time, and only for it
   vi.setSystemTime(Date.UTC(2026, 11, 22, 13, 39));
   await vi.advanceTimersByTimeAsync(2_000);
   expect(LotteryStore.isLotteryDrawingDetail).toBe(false);
+  // The draw has begun late: the service still tells the one before.
+  await LotteryStore.requestLotteryCurrentInfo('a6');
+  expect(valuesOf('a6')).toBe('11 -- -- -- -- -- --');
+});
+
+it('follows the draw of another lottery, however long the answer for the one before takes', async () => {
+  vi.setSystemTime(Date.UTC(2026, 11, 22, 13, 32));
+  services.answer('/issue/open', delayed<object>().answer);
+  for (const code of ['a6', 'xa6']) {
+    LotteryStore.setChoseLotteryType(code);
+    await vi.advanceTimersByTimeAsync(4_000);
+    expect(services.sent(`/${code}/issue/open`)).toHaveLength(1);
+  }
 });

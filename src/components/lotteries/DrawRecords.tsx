@@ -72,7 +72,7 @@ function DrawList({ code, draws, showElements, onPress, chosenIssue, flatOrder }
       renderItem={({ item }) => (
         <LotteryItem
           draw={item}
-          title={chosenIssue === undefined ? drawTitle(item.issue, code) : `第${item.issue}期开奖结果`}
+          title={chosenIssue === undefined ? drawTitle(item.issue) : `第${item.issue}期开奖结果`}
           flatOrder={flatOrder}
           showElements={showElements}
           isChosen={item.issue === chosenIssue}

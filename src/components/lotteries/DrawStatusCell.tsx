@@ -1,12 +1,11 @@
-import { useIsFocused } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
-import { memo, type ReactNode, useEffect } from 'react';
+import { memo, type ReactNode } from 'react';
 import { View } from 'react-native';
 
 import { colors } from '@/lib/colors';
 import { getBallNumberData } from '@/lib/numbers';
 import type { CurrentDrawInfo, DrawBall, LotteryTypeCode, Outcome } from '@/lib/records';
-import { shortIssueOf } from '@/lib/texts';
+import { isSameIssue, shortIssueOf } from '@/lib/texts';
 import { drawTime } from '@/lib/times';
 import { DetailStore, isComplete, LotteryStore } from '@/stores';
 import { useOnReturn } from '@/ui/hooks/useOnReturn';
@@ -19,10 +18,9 @@ import { Text } from '@/ui/Text';
 import { Countdown } from './Countdown';
 import { DrawRow } from './DrawRow';
 import { drawTimeText, formatCountdown } from './nextDraw';
+import { useReloadOnceDrawn } from './useReloadOnceDrawn';
 
 type Props = { code?: LotteryTypeCode; year?: number; issue?: string };
-
-const PAUSE = 60_000;
 
 /**
  * The draw of the issue that a screen is about: its numbers, those that are being drawn right now, or the time that is
@@ -38,35 +36,24 @@ export const DrawStatusCell = observer(function DrawStatusCell({ code = '', year
   useOnPull(reload);
   useReloadOnceDrawn(!!data && !!issue && !data.balls, data?.isNext ? nextTime : 0, reload);
 
-  // The store may follow the latest draw, and know its numbers first.
-  if (code && isComplete(latest) && latest.issue === issue && latest.year === year) {
-    return <LotteryResultCard year={year} issue={issue} balls={latest.openCode} />;
-  }
+  // The store follows the latest draw, and may know its numbers first.
+  const known = code && latest?.year === year && isSameIssue(latest.issue, issue) ? latest : null;
+  const balls = data?.balls ?? (isComplete(known) ? known.openCode : undefined);
+  if (balls) return <LotteryResultCard year={year} issue={issue} balls={balls} />;
   if (!data)
     return (
       <Card>
         <Awaited part={draw} />
       </Card>
     );
-  if (data.balls) return <LotteryResultCard year={year} issue={issue} balls={data.balls} />;
   if (!issue) return null;
 
-  return data.isNext && latest && LotteryStore.isFollowing(code) ? (
-    <LiveDrawCountdownCard issue={issue} nextTime={nextTime} balls={latest.openCode} />
+  return known ? (
+    <LiveDrawCountdownCard issue={issue} nextTime={nextTime} balls={known.openCode} />
   ) : (
     <NextDrawCountdownCard issue={issue} nextTime={nextTime} />
   );
 });
-
-/** Once its time has passed, the numbers of a draw are asked for now and then until they are there. */
-function useReloadOnceDrawn(isAwaited: boolean, time: number, reload: () => unknown) {
-  const isFocused = useIsFocused();
-  useEffect(() => {
-    if (!isAwaited || !isFocused) return;
-    const timer = setInterval(() => time < Date.now() && void reload(), PAUSE);
-    return () => clearInterval(timer);
-  }, [isAwaited, isFocused, time, reload]);
-}
 
 type IssueDraw = { next?: CurrentDrawInfo; isNext?: boolean; balls?: DrawBall[] };
 

@@ -1,9 +1,8 @@
-import type { DrawRecord, LotteryTypeCode } from '@/lib/records';
-import { shortIssueText } from '@/lib/texts';
+import type { DrawRecord } from '@/lib/records';
+import { shortIssueOf } from '@/lib/texts';
 import { chineseDate, readTime } from '@/lib/times';
 
-export const drawTitle = (issue: DrawRecord['issue'], code: LotteryTypeCode | null) =>
-  `${shortIssueText(issue, code)}开奖结果`;
+export const drawTitle = (issue: DrawRecord['issue']) => `第${shortIssueOf(issue)}期开奖结果`;
 
 /** "2025年03月07日" */
 export function drawDay(openTime: DrawRecord['openTime']) {

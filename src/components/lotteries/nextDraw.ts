@@ -1,7 +1,16 @@
-import type { CurrentDrawInfo } from '@/lib/records';
-import { localDate } from '@/lib/times';
+import type { CurrentDrawInfo, DrawRecord } from '@/lib/records';
+import { beijingDate, drawTime, localDate } from '@/lib/times';
 
 const twoDigits = (value: number) => String(value).padStart(2, '0');
+
+/** The year in which the draw after this one is made. */
+export const nextYearOf = ({ nextTime }: DrawRecord) => beijingDate(drawTime(nextTime) || Date.now()).getFullYear();
+
+/** The number of the issue after a draw, always with its year in front. */
+export function nextIssueOf(draw: DrawRecord) {
+  const { nextIssue = '' } = draw;
+  return nextIssue && nextIssue.length <= 4 ? `${nextYearOf(draw)}${nextIssue}` : nextIssue;
+}
 
 /** "72:00:05": hours are not turned into days. */
 export function countdownText(left: number) {

@@ -1,10 +1,12 @@
 import { useEffect, useMemo, useState } from 'react';
 
 import type { DrawRecord, LotteryTypeCode } from '@/lib/records';
-import { getShortIssue } from '@/lib/texts';
+import { isSameIssue } from '@/lib/texts';
 import { keepTrying } from '@/services/keepTrying';
 import { isComplete, LotteryStore } from '@/stores';
 import { useSecondChance } from '@/ui/hooks/useSecondChance';
+
+import { useLatestDraw } from './useLatestDraw';
 
 const STEP = 10;
 
@@ -14,6 +16,7 @@ const STEP = 10;
  */
 export function useDrawYear(code: LotteryTypeCode) {
   const [picked, pickYear] = useState('');
+  useLatestDraw(code);
   const year = picked || String(LotteryStore.latestYearOf(code));
   const all = LotteryStore.past.of(code, year);
   const lacksLatest = !!all && lacks(all, code, year);
@@ -62,8 +65,7 @@ export type DrawYear = ReturnType<typeof useDrawYear>;
 function lacks(draws: DrawRecord[], code: LotteryTypeCode, year: string) {
   const latest = LotteryStore.latest.of(code);
   if (!isComplete(latest) || String(latest.year) !== year) return false;
-  const issue = getShortIssue(latest.issue, code);
-  return !draws.some(draw => getShortIssue(draw.issue, code) === issue);
+  return !draws.some(({ issue }) => isSameIssue(issue, latest.issue));
 }
 
 function sortByIssue(draws: DrawRecord[], newestFirst: boolean) {

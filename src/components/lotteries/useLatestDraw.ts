@@ -23,7 +23,8 @@ export function useLatestDraw(code: LotteryTypeCode) {
 
   const isFollowed = !!draw && LotteryStore.isFollowing(code);
   const isFocused = useIsFocused();
-  const isWanted = useIsOutdated(draw) && !isFollowed && isFocused;
+  const outdated = useIsOutdated(draw);
+  const isWanted = !!code && outdated && !isFollowed && isFocused;
   useEffect(() => {
     if (!isWanted) return;
     return keepTrying(async () => {
@@ -32,7 +33,7 @@ export function useLatestDraw(code: LotteryTypeCode) {
     });
   }, [code, isWanted, reload]);
 
-  return { draw, failed, reload };
+  return { draw, isOutdated: outdated, failed, reload };
 }
 
 /** Looks at the clock now and then: the phone may have slept through the draw. */

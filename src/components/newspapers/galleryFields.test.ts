@@ -23,15 +23,19 @@ test('the period is written as the chosen lottery counts', () => {
   expect(periodText({})).toBe('');
 });
 
-test.each<[NewspaperIssueItem, string, boolean]>([
+test.each<[NewspaperIssueItem, string, boolean, nextTime?: number]>([
   [{ gameType: 6, year: 2025, issue: '2025124' }, '124', true],
+  [{ gameType: 6, year: 2025, issue: '2025030' }, '30', true],
   [{ gameType: 2, year: 2025, issue: '2025124' }, '124', false],
   [{ gameType: 1, year: 2025, issue: '2025156' }, '2025156', true],
   [{ gameType: 1, year: 2024, issue: '2025156' }, '2025156', false],
-])('%j before draw %s may be written about: %s', (item, nextIssue, expected) => {
+  // After the last draw of a year the first one of the next is awaited.
+  [{ gameType: 1, year: 2026, issue: '2026001' }, '2026001', true, Date.UTC(2026, 0, 1, 13, 32)],
+  [{ gameType: 6, year: 2025, issue: '2025001' }, '1', false, Date.UTC(2026, 0, 1, 13, 32)],
+])('%j before draw %s may be written about: %s', (item, nextIssue, expected, nextTime) => {
   vi.useFakeTimers({ now: new Date(2025, 5, 1) });
   LotteryStore.choseLotteryType = 'a6';
-  LotteryStore.setChoseLotteryData({ nextIssue } as DrawRecord);
+  LotteryStore.setChoseLotteryData({ nextIssue, nextTime } as DrawRecord);
   expect(isForNextDraw(item)).toBe(expected);
   vi.useRealTimers();
 });

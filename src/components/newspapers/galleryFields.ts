@@ -1,6 +1,8 @@
 import { type NewspaperIssueItem, newspaperPictures } from '@/lib/records';
-import { shortIssueText } from '@/lib/texts';
+import { isSameIssue, shortIssueOf } from '@/lib/texts';
 import { LotteryStore } from '@/stores';
+
+import { nextIssueOf, nextYearOf } from '../lotteries/nextDraw';
 
 /** What a card reads of a newspaper. A member is missing where the record has none of its sources. */
 export type GalleryCardFields = {
@@ -41,15 +43,15 @@ export function formatGalleryData(item: NewspaperIssueItem): GalleryCardFields {
 export const likeText = (count: GalleryCardFields['likeCount']) =>
   count === undefined ? '' : Number(count) ? String(count) : '赞';
 
-/** "第123期", as the chosen lottery counts. */
-export function periodText({ issue }: NewspaperIssueItem) {
-  const code = LotteryStore.choseGameType?.gameTypeCode;
-  return issue && code ? shortIssueText(issue, code) : '';
-}
+/** "第123期", once a lottery is chosen. */
+export const periodText = ({ issue }: NewspaperIssueItem) =>
+  issue && LotteryStore.choseGameType ? `第${shortIssueOf(issue)}期` : '';
 
 /** Whether a newspaper is for the chosen lottery's next draw, which one may still write about. */
 export function isForNextDraw({ issue, year, gameType }: NewspaperIssueItem) {
-  const next = LotteryStore.currentLotteryData?.nextIssue;
-  const number = gameType === 6 && year ? String(issue).replace(String(year), '') : String(issue);
-  return next !== undefined && number === String(next) && (gameType !== 1 || year === new Date().getFullYear());
+  const latest = LotteryStore.currentLotteryData;
+  if (!latest?.nextIssue) return false;
+  // Taiwan's operator leaves the year out, and the zeros behind it.
+  if (gameType === 6) return isSameIssue(issue, nextIssueOf(latest));
+  return String(issue) === latest.nextIssue && (gameType !== 1 || year === nextYearOf(latest));
 }

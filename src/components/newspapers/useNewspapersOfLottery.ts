@@ -18,9 +18,9 @@ export function useNewspapersOfLottery(
   start?: Pick<NewspaperIssueItem, 'gameType' | 'seriesCode'> | null,
 ) {
   const [newspapers] = useState(() => new NewspaperFeed(RECOMMENDED));
-  const { kvTkAllList, kvTkAllAnswer: answer, kvTkSerialList } = SingletonStore;
+  const { kvTkAllAnswer: answer, kvTkSerialList } = SingletonStore;
   const isKnown = !!code && answer?.code === code;
-  const recommended = isKnown && answer?.ok ? kvTkAllList : NONE;
+  const hasCome = isKnown && answer?.ok;
   const awaited = useRef(start);
 
   useEffect(() => newspapers.expect(LotteryStore.findLotteryCreateData('gameTypeCode', code)), [newspapers, code]);
@@ -28,16 +28,15 @@ export function useNewspapersOfLottery(
   useFocusEffect(
     useCallback(() => {
       if (!isKnown) return;
-      newspapers.show(recommended);
+      // What is loaded anew meanwhile waits for the next visit: somebody may read or choose here.
+      newspapers.show(hasCome ? SingletonStore.kvTkAllList : []);
       const { seriesCode, gameType } = awaited.current ?? {};
       if (seriesCode && LotteryStore.findGameByType('gameType', gameType)?.gameTypeCode === code) {
         newspapers.select({ seriesCode, seriesName: '' });
         awaited.current = null;
       }
       toTop(false);
-    }, [newspapers, code, isKnown, recommended, toTop]),
+    }, [newspapers, code, isKnown, hasCome, toTop]),
   );
   return newspapers;
 }
-
-const NONE: NewspaperIssueItem[] = [];

@@ -19,5 +19,5 @@ it('draws numbers with two digits, and in grey those that no draw has', () => {
 });
 
 it('cuts an issue only where a year stands before it', () => {
-  expect([2025088, 88, '1234', undefined].map(getShortPeriod)).toEqual(['088', '088', '1234', '000']);
+  expect([2025088, 20251223, 88, '1234', undefined].map(getShortPeriod)).toEqual(['088', '1223', '088', '1234', '000']);
 });

@@ -1,5 +1,6 @@
 import { getBallColor } from '@/lib/numbers';
 import type { BallColor, Count } from '@/lib/records';
+import { shortIssueOf } from '@/lib/texts';
 
 const DRAWN = /^(0[1-9]|[1-4]\d)$/;
 const WAVES: Record<string, BallColor> = { 红: 'red', 蓝: 'blue', 绿: 'green' };
@@ -18,8 +19,4 @@ export function getIcon(number = ''): BallColor {
 
 export const formatBallNumber = (number = '') => (/^\d$/.test(number) ? `0${number}` : number);
 
-/** An issue in three digits; only one with a year in front is cut. */
-export function getShortPeriod(period: Count = '') {
-  const text = String(period);
-  return text.length > 4 ? text.slice(-3) : text.padStart(3, '0');
-}
+export const getShortPeriod = (period?: Count) => shortIssueOf(period);

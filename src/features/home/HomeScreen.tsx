@@ -9,6 +9,7 @@ import { type GalleryFilterParams, searchOfFilter } from '@/components/newspaper
 import { NewspaperFeed } from '@/components/newspapers/NewspaperFeed';
 import { NewspaperList } from '@/components/newspapers/NewspaperList';
 import { NewspaperMenu } from '@/components/newspapers/NewspaperMenu';
+import { NewspaperRenewal } from '@/components/newspapers/NewspaperRenewal';
 import { useFilterSheet } from '@/components/newspapers/useFilterSheet';
 import { colors } from '@/lib/colors';
 import type { NewspaperSeries } from '@/lib/records';
@@ -97,7 +98,12 @@ export default observer(function HomeScreen() {
           </>
         }
       >
-        {showsAll && <NewspaperList newspapers={newspapers} />}
+        {showsAll && (
+          <>
+            <NewspaperRenewal newspapers={newspapers} />
+            <NewspaperList newspapers={newspapers} />
+          </>
+        )}
       </WindowedScroll>
       <BackToTop scrollWindow={scrollWindow} onPress={restart} />
       {filter.sheet}

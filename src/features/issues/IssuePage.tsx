@@ -33,7 +33,7 @@ export const IssuePage = observer(function IssuePage({ issue, showComment }: Pro
   const picture = useRef<PictureHandle>(null);
   const [isChoosing, setChoosing] = useState(false);
   const { detail, id: issueId } = issue;
-  const { newspaperCode = '', newspaperName = '', issue: number = '' } = detail;
+  const { newspaperCode = '', newspaperName = '', gameType, issue: number = '' } = detail;
   const isAwaited = !issueId && issue.isAsking;
   const source = useMemo(() => (isAwaited ? awaitedComments : issueComments(issueId)), [isAwaited, issueId]);
   const thread = useCommentThread(source, detail.replyCount, () => issue.countComment(issueId));
@@ -51,7 +51,7 @@ export const IssuePage = observer(function IssuePage({ issue, showComment }: Pro
     else VelToast.toast('当前暂无数据');
   };
   const openSolutions = withIssue(() =>
-    navigation.navigate('TaoliaoArticleComment', { issueId, newspaperName, issue: number }),
+    navigation.navigate('TaoliaoArticleComment', { issueId, newspaperName, gameType, issue: number }),
   );
   const changeLike = async () => {
     if (!(await toggleLike())) return;

@@ -3,7 +3,7 @@ import { openPerson } from '@/components/people/openPerson';
 import { colors } from '@/lib/colors';
 import type { TalentRecord } from '@/lib/records';
 import { isEmptyStr } from '@/lib/texts';
-import { getTimeDifference } from '@/lib/times';
+import { getTimeDifference, readTime } from '@/lib/times';
 import { scaled } from '@/ui/sizing';
 
 import { PersonCard } from './PersonCard';
@@ -23,7 +23,7 @@ export function TalentUserCell({ item, followClick }: Props) {
       name={nickname}
       vipLevel={vipLevel}
       text={userRemark}
-      time={isEmptyStr(lastPublishTime) ? '' : getTimeDifference(lastPublishTime!)}
+      time={isEmptyStr(lastPublishTime) ? '' : getTimeDifference(readTime(lastPublishTime, 'beijing'))}
       onPersonPress={() => openPerson(userId, item)}
       end={
         <FollowButton

@@ -91,6 +91,12 @@ describe('the current draw of each lottery', () => {
   });
 });
 
+it('gives the numbers of the last evening their animals on the morning of the lunar new year, too', () => {
+  vi.setSystemTime(Date.UTC(2026, 1, 17, 1));
+  const k = `2026047,${numbers.join(',')},2026048,02,17,-,21点32分`;
+  expect(read('xa6/issue/currentInfo', { k }).data?.openCode[0]?.pet).toBe('蛇');
+});
+
 it("shows open balls until today's draw has begun", () => {
   const body = {
     year: 2026,

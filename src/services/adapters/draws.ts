@@ -4,6 +4,8 @@ import { text } from '@/lib/read';
 import type { ApiReply, DrawRecord, IssueDrawResult } from '@/lib/records';
 import { beijingDate, drawTime, localDate } from '@/lib/times';
 
+const DAY = 24 * 60 * 60 * 1000;
+
 type Body<T> = T | null | undefined;
 type Value = string | number | undefined;
 
@@ -77,27 +79,25 @@ type BodySG6 = {
 export function LastLotteryResultAdapterSG6(body: Body<BodySG6>) {
   const row = body?.data?.[0];
   if (!row) return succeeded<DrawRecord>();
-  const nextTime = drawTime(row.stopbet) + 24 * 60 * 60 * 1000;
+  const nextTime = drawTime(row.stopbet) + DAY;
   const nextIssue = localDate(beijingDate(nextTime)).replaceAll('-', '');
   const numbers = [row.num1, row.num2, row.num3, row.num4, row.num5, row.num6, row.sp];
   return succeeded(currentDraw(numbers, dayOf(row.stopbet), { issue: text(row.games), nextIssue, nextTime }));
 }
 
-/** One text: issue, seven numbers, next issue, month, day, something unused, the time as "21点32分". */
+/**
+ * One text: issue, seven numbers, next issue, month, day, something unused, the time as "21点32分". When the numbers were
+ * drawn it doesn't say: the lottery draws every day, so that was a day before the next draw.
+ */
 export function LastLotteryResultAdapterXA6(body: Body<{ k?: string }>) {
   const fields = numbersOf(body?.k);
   if (fields.length < 13) throw new Error('An xa6 draw has too few fields');
   const [issue = '', nextIssue = '', month = '', day = '', time = ''] = [0, 8, 9, 10, 12].map(place => fields[place]);
   const clock = time.replace('点', ':').replace('分', '');
-  const today = beijingDate(Date.now());
-  return succeeded(
-    currentDraw(fields.slice(1, 8), today, {
-      year: issue ? Number(issue.slice(0, 4)) : today.getFullYear(),
-      issue,
-      nextIssue,
-      nextTime: drawTime(`${nextIssue.slice(0, 4)}-${month}-${day} ${clock}`),
-    }),
-  );
+  const nextTime = drawTime(`${nextIssue.slice(0, 4)}-${month}-${day} ${clock}`);
+  const drawnOn = beijingDate(Math.min(Date.now(), (nextTime || Infinity) - DAY));
+  const year = issue ? Number(issue.slice(0, 4)) : drawnOn.getFullYear();
+  return succeeded(currentDraw(fields.slice(1, 8), drawnOn, { year, issue, nextIssue, nextTime }));
 }
 
 type HistoryRow = {

@@ -7,6 +7,7 @@ import { GameTypeBar } from '@/components/lotteries/GameTypeBar';
 import { type GalleryFilterParams, searchOfFilter } from '@/components/newspapers/galleryOptions';
 import { NewspaperList } from '@/components/newspapers/NewspaperList';
 import { NewspaperMenu } from '@/components/newspapers/NewspaperMenu';
+import { NewspaperRenewal } from '@/components/newspapers/NewspaperRenewal';
 import { useFilterSheet } from '@/components/newspapers/useFilterSheet';
 import { useNewspapersOfLottery } from '@/components/newspapers/useNewspapersOfLottery';
 import { colors } from '@/lib/colors';
@@ -76,6 +77,7 @@ export const TiaoLiaoCreationView = observer(function TiaoLiaoCreationView() {
           />
         }
       >
+        <NewspaperRenewal newspapers={newspapers} />
         <NewspaperList
           newspapers={newspapers}
           sceneType="taoLiao"

@@ -2,11 +2,12 @@ import otherDayPicture from '@assets/ad_image/bg_NotLotteryDay.png';
 import drawDayPicture from '@assets/images/lottery_day.png';
 import { Image } from 'expo-image';
 import { observer } from 'mobx-react-lite';
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 
 import { colors } from '@/lib/colors';
 import type { LotteryTypeCode } from '@/lib/records';
+import { localDate } from '@/lib/times';
 import { LotteryStore } from '@/stores';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { ColorConfig } from '@/ui/ColorConfig';
@@ -19,6 +20,7 @@ import { Text } from '@/ui/Text';
 import { CalendarDay } from './CalendarDay';
 import { monthAfter, monthDays } from './month';
 
+const CHECK_INTERVAL = 10_000;
 const WEEKDAYS = [...'一二三四五六日'];
 
 type Props = {
@@ -28,7 +30,23 @@ type Props = {
 };
 
 /** This month and the next with a lottery's draw days, and in words whether the tapped day is one. */
-export const DrawDateCalendar = observer(function DrawDateCalendar({ code, onRetry }: Props) {
+export function DrawDateCalendar(props: Props) {
+  const today = useToday();
+  // A new day begins with itself.
+  return <Calendar key={today} {...props} />;
+}
+
+/** The date by the phone's clock, past midnight too. */
+function useToday() {
+  const [today, setToday] = useState(() => localDate(new Date()));
+  useEffect(() => {
+    const timer = setInterval(() => setToday(localDate(new Date())), CHECK_INTERVAL);
+    return () => clearInterval(timer);
+  }, []);
+  return today;
+}
+
+const Calendar = observer(function Calendar({ code, onRetry }: Props) {
   const [today] = useState(() => new Date());
   const [isNextMonth, setNextMonth] = useState(false);
   const [selected, select] = useState(today.getDate());

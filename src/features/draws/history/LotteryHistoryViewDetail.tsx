@@ -6,7 +6,6 @@ import { DrawRow } from '@/components/lotteries/DrawRow';
 import { drawDay, drawTitle } from '@/components/lotteries/drawTexts';
 import { colors } from '@/lib/colors';
 import type { DrawBall } from '@/lib/records';
-import { LotteryStore } from '@/stores';
 import { CommonPageLayout } from '@/ui/screens/CommonPageLayout';
 import { useParams } from '@/ui/screens/useParams';
 import { pt, scaled } from '@/ui/sizing';
@@ -20,7 +19,7 @@ export default observer(function LotteryHistoryViewDetail() {
   const { data: draw } = useParams<'LotteryHistoryViewDetail'>();
   if (!draw) return <CommonPageLayout />;
 
-  const title = drawTitle(draw.issue, LotteryStore.choseLotteryType);
+  const title = drawTitle(draw.issue);
   const special = draw.openCode?.at(-1);
   const normal = draw.openCode?.slice(0, -1) ?? [];
 

@@ -1,15 +1,14 @@
 import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
-import { useEffect, useRef, useState } from 'react';
+import { useState } from 'react';
 import { View } from 'react-native';
 
 import { GameTypeBar } from '@/components/lotteries/GameTypeBar';
 import { HomeLotteryCard } from '@/components/lotteries/HomeLotteryCard';
+import { useOnceDrawn } from '@/components/lotteries/useOnceDrawn';
 import { colors } from '@/lib/colors';
 import { WATCHED_LOTTERIES } from '@/lib/constants';
-import type { LotteryTypeCode } from '@/lib/records';
-import { isComplete, LotteryStore, SingletonStore } from '@/stores';
-import { useLatest } from '@/ui/hooks/useLatest';
+import { LotteryStore, SingletonStore } from '@/stores';
 import { PageList } from '@/ui/lists/PageList';
 import { useLoad } from '@/ui/lists/useLoad';
 import { wholeList } from '@/ui/lists/wholeList';
@@ -82,18 +81,6 @@ function useChosenLottery() {
   const isFocused = useIsFocused();
   if (isFocused && chosen !== code) setCode(chosen);
   return code;
-}
-
-/** Runs an action when the last number of a draw has fallen. For observers. */
-function useOnceDrawn(code: LotteryTypeCode, action: () => void) {
-  const draw = LotteryStore.latest.of(code);
-  const isBeingMade = !!draw && !isComplete(draw);
-  const latest = useLatest(action);
-  const before = useRef(isBeingMade);
-  useEffect(() => {
-    if (before.current && !isBeingMade) latest.current();
-    before.current = isBeingMade;
-  }, [isBeingMade, latest]);
 }
 
 const styles = scaled({

@@ -23,9 +23,8 @@ import { useGuess } from './useGuess';
 
 /** Where somebody predicts a draw under a newspaper issue. */
 export default observer(function GuessPublishPredict() {
-  const { issueId = '' } = useParams<'GuessPublishPredict'>();
+  const { issueId = '', gameType = LotteryStore.choseGameType?.gameType } = useParams<'GuessPublishPredict'>();
   const [sheet, setSheet] = useState<'types' | 'positions'>();
-  const gameType = LotteryStore.choseGameType?.gameType;
   const source = useLoad(() => TaoLiaoStore.requestPredictListWithParam({ bizFlag: 't', gameType }), gameType);
   const types = source.data?.list ?? [];
   const guess = useGuess(types);

@@ -7,8 +7,10 @@ import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { View } from 'react-native';
 
+import { nextIssueOf } from '@/components/lotteries/nextDraw';
+import { useLatestDraw } from '@/components/lotteries/useLatestDraw';
 import { colors } from '@/lib/colors';
-import { isEmptyStr } from '@/lib/texts';
+import { isEmptyStr, isSameIssue } from '@/lib/texts';
 import { LotteryStore } from '@/stores';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { Empty } from '@/ui/lists/Empty';
@@ -19,7 +21,6 @@ import { Tabs } from '@/ui/tabs/Tabs';
 import { Text } from '@/ui/Text';
 
 import { GROUP_LIST } from './groupLists';
-import { isLatestIssue } from './latestIssue';
 import { PredictionGroup } from './PredictionGroup';
 import { SolutionGroup } from './SolutionGroup';
 
@@ -32,9 +33,12 @@ const TABS = [
 export default observer(function TaoliaoArticleComment() {
   const navigation = useNavigation();
   const issue = useParams<'TaoliaoArticleComment'>();
-  const { issueId = '', newspaperName } = issue;
+  const { issueId = '', newspaperName, gameType } = issue;
   const [tab, setTab] = useState<(typeof TABS)[number]['key']>('diagram');
-  const isLatest = isLatestIssue(issue.issue, LotteryStore.choseLotteryData?.nextIssue);
+  // The newspaper may be another lottery's than the chosen one.
+  const lottery = LotteryStore.findGameByType('gameType', gameType) ?? LotteryStore.choseGameType;
+  const { draw, isOutdated } = useLatestDraw(lottery?.gameTypeCode ?? 'a6');
+  const isLatest = !!draw && !isOutdated && isSameIssue(issue.issue, nextIssueOf(draw));
 
   return (
     <CommonPageLayout
@@ -48,7 +52,7 @@ export default observer(function TaoliaoArticleComment() {
             <PublishButton
               title="参与竞猜"
               icon={guessIcon}
-              onPress={() => navigation.navigate('GuessPublishPredict', { issueId })}
+              onPress={() => navigation.navigate('GuessPublishPredict', { issueId, gameType })}
             />
             <PublishButton
               title="发布图解"

@@ -29,7 +29,7 @@ export const PredictionPage = observer(function PredictionPage({ prediction, iss
   const comments = useMemo(() => issueComments(issueId), [issueId]);
   const thread = useCommentThread(comments, issue.replyCount, reload);
 
-  const { newspaperCode = '', newspaperName = '', issue: number = '' } = issue;
+  const { newspaperCode = '', newspaperName = '', gameType, issue: number = '' } = issue;
   const target = { flag: 't', id: issueId, ref: newspaperCode } as const;
   const { like, keep, toggleLike, toggleKeep } = useMarks(target, issue);
 
@@ -63,7 +63,9 @@ export const PredictionPage = observer(function PredictionPage({ prediction, iss
           showDiagram={false}
           showSendMessage={thread.isWriting}
           comment={thread.onCommentPress}
-          viewDiagram={() => navigation.navigate('TaoliaoArticleComment', { issueId, newspaperName, issue: number })}
+          viewDiagram={() =>
+            navigation.navigate('TaoliaoArticleComment', { issueId, newspaperName, gameType, issue: number })
+          }
           likeAction={() => newspaperCode && void toggleLike()}
           collectAction={() => newspaperCode && void toggleKeep()}
           downloadAction={() => picture.current?.downloadAction()}

@@ -1,8 +1,10 @@
 import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 
+import { useReloadOnceDrawn } from '@/components/lotteries/useReloadOnceDrawn';
 import { openPerson } from '@/components/people/openPerson';
 import { useReward } from '@/components/rewards/useReward';
+import { drawTime } from '@/lib/times';
 import { ask, askAt } from '@/services/client';
 import { isMe, MarkStore, UserStore } from '@/stores';
 import { NoContent } from '@/ui/lists/NoContent';
@@ -26,7 +28,14 @@ export default observer(function PurchasesSalesDetail() {
     () => (isBuying ? loadWithSeller(targetUserId, predictId) : together(pageOf(userId, predictId))),
     [userId, targetUserId, predictId],
   );
-  const { profile = {}, prediction = {}, relation } = (page.data ?? {}) as SellersPage;
+  const { profile = {}, prediction: bought, relation } = (page.data ?? {}) as SellersPage;
+  // Until its draw the page is complete but for the numbers: only the prediction is asked for again.
+  const { data: prediction = bought ?? {}, reload } = useLoad(
+    bought && (() => loadPrediction(predictId)),
+    predictId,
+    bought,
+  );
+  useReloadOnceDrawn(!!bought && !prediction.numsInfo?.length, drawTime(prediction.openDate), reload);
   const reward = useReward({ targetUserId, username: profile.nickname });
 
   if (!page.data || page.failed) {
@@ -57,9 +66,11 @@ export default observer(function PurchasesSalesDetail() {
   );
 });
 
+const loadPrediction = (predictId: string) => ask('requestPredictDetailById', { predictId });
+
 const pageOf = (userId: string, predictId: string) => ({
   profile: askAt('getOtherUserinfo', userId),
-  prediction: ask('requestPredictDetailById', { predictId }),
+  prediction: loadPrediction(predictId),
 });
 
 /** The balance has changed when the prediction was bought a moment ago. */

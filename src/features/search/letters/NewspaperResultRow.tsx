@@ -3,6 +3,7 @@ import { View } from 'react-native';
 
 import { colors } from '@/lib/colors';
 import type { NewspaperListItem } from '@/lib/records';
+import { shortIssueOf } from '@/lib/texts';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { pt, scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
@@ -14,7 +15,7 @@ type Props = { item: NewspaperListItem; onPress: (item: NewspaperListItem) => vo
 /** A newspaper with the issue that it opens; the number is grey when the paper has not come out lately. */
 export const NewspaperResultRow = memo(function NewspaperResultRow({ item, onPress }: Props) {
   const { newspaperName = '', issue = '0', latestIssue = true } = item;
-  const count = Number(issue.slice(-3));
+  const count = Number(shortIssueOf(issue));
   return (
     <Touchable
       exact

@@ -1,0 +1,14 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect } from 'react';
+
+const PAUSE = 60_000;
+
+/** Once its time has passed, the numbers of a draw are asked for now and then until they are there. */
+export function useReloadOnceDrawn(isAwaited: boolean, time: number, reload: () => unknown) {
+  const isFocused = useIsFocused();
+  useEffect(() => {
+    if (!isAwaited || !isFocused) return;
+    const timer = setInterval(() => time < Date.now() && void reload(), PAUSE);
+    return () => clearInterval(timer);
+  }, [isAwaited, isFocused, time, reload]);
+}
