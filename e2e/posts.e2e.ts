@@ -117,6 +117,21 @@ test('a reader counts, and rewards an author once, however often the button is t
   // Some lists name somebody else beside a post.
   await openPost(post, page, { postUserId: READER.userId });
   await expect(page.getByLabel('阅读').last()).toHaveText('42');
+
+  // The balance comes when its reader has gone on to somebody else.
+  let answer = () => {};
+  const isAway = new Promise<void>(resolve => (answer = resolve));
+  await page.route(/userScore\/balance$/, route => isAway.then(() => route.fallback()));
+  await page.getByRole('button', { name: '打赏' }).click();
+  await openScreen(page, 'PersonalCenter', { targetUserId: '1003' });
+  await expect(page.getByRole('heading', { name: '用户主页' })).toBeVisible();
+  const balance = page.waitForResponse(/userScore\/balance$/);
+  answer();
+  await balance;
+  await page.getByRole('button', { name: '返回' }).last().click();
+  await expect(page.getByRole('heading', { name: '用户主页' })).toHaveCount(0);
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+
   const rewards: string[] = [];
   page.on('request', request => request.url().endsWith('/reward/do') && rewards.push(request.postData()!));
   await page.getByRole('button', { name: '打赏' }).click();

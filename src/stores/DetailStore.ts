@@ -18,6 +18,7 @@ import type { ReplyOf } from '@/services/replies';
 import { KV_URL } from '@/services/settings';
 
 import { tellRefusal } from './calls';
+import { MarkStore } from './MarkStore';
 
 /** Every operation ends in its completion, and gives its outcome to whoever waits for it. */
 type Done<T> = RequestCallback<T> | undefined;
@@ -119,7 +120,8 @@ export const DetailStore = {
   replyPostRequest: replyCall('replyPostRequest'),
 
   async requestOtherUserInfoData(userId: string, done?: RequestCallback<ReplyOf<'getOtherUserinfo'>>) {
-    const outcome = await attempt(get(entryUrl('getOtherUserinfo', userId), undefined, userProfile));
+    const profile = attempt(get(entryUrl('getOtherUserinfo', userId), undefined, userProfile));
+    const outcome = await MarkStore.learnFans(userId, profile);
     tellRefusal(outcome);
     return giveRecord(outcome, done);
   },

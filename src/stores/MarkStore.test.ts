@@ -75,7 +75,10 @@ it('lets no answer undo what the user has changed since it was asked for', async
   services.answer('/relationship/batch-get', late.answer);
   const asked = MarkStore.lookUpFollows(['7']);
   services.succeed('/relationship/add', null);
+  const profile = async () => ({ ok: true, data: { fansCount: 20 } }) as const;
+  await MarkStore.learnFans('7', profile());
   await MarkStore.follow('7', true);
+  expect([MarkStore.fansOf('7', 20), MarkStore.fansOf('8', 20)]).toEqual([21, 20]);
   late.give({ success: true, data: [{ targetUserId: '7', relationFlag: '0' }] });
   await asked;
   expect(MarkStore.isFollowed('7')).toBe(true);

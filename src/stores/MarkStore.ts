@@ -9,6 +9,7 @@ import type {
   Outcome,
   PostCounts,
   RelationBatchEntry,
+  UserProfile,
   YesNoFlag,
 } from '@/lib/records';
 import { ask } from '@/services/client';
@@ -37,6 +38,8 @@ const nothing = () => ({
   marks: new Known<boolean>(),
   posts: new Known<PostNews>(),
   issueLikes: new Known<Count>(),
+  /** How many follow the people whose profiles have come. */
+  fans: new Known<number>(),
 });
 
 const followKey = (userId: string) => `follow ${userId}`;
@@ -74,6 +77,9 @@ class Marks {
 
   /** How many like a newspaper, for cards that know nothing of the user's own like. */
   likesOfIssue = (issueId = '', said?: Count | null) => this.held.issueLikes.get(issueId) ?? said;
+
+  /** How many follow somebody, given what their profile says. */
+  fansOf = (userId = '', said?: number) => this.held.fans.get(userId) ?? said;
 
   /** A post as it should be shown. */
   applyTo(post: ForumPostRecord): ForumPostRecord {
@@ -120,10 +126,14 @@ class Marks {
   }
 
   follow(userId: string, wanted: boolean, options?: FollowOptions) {
+    const { fans } = this.held;
     return this.change(followKey(userId), wanted, async isOn => {
       const { ok } = await followRequest(userId, isOn, { tellsSilence: true, ...options });
-      if (ok) VelToast.toast(isOn ? CommonString.FocusOk : CommonString.FocusCancel);
-      return ok;
+      if (!ok) return false;
+      VelToast.toast(isOn ? CommonString.FocusOk : CommonString.FocusCancel);
+      const known = fans.get(userId);
+      if (known !== undefined) fans.set(userId, known + (isOn ? 1 : -1));
+      return true;
     });
   }
 
@@ -154,6 +164,15 @@ class Marks {
     for (const { targetUserId, relationFlag } of await answer) {
       marks.set(followKey(targetUserId), relationFlag === '1' || relationFlag === '2', asked);
     }
+  }
+
+  /** Learns how many follow somebody from a profile that is asked for at this moment, and gives its answer. */
+  async learnFans(userId: string, profile: Promise<Outcome<UserProfile>>) {
+    const { fans } = this.held;
+    const asked = moment();
+    const outcome = await profile;
+    if (outcome.ok && outcome.data) fans.set(userId, outcome.data.fansCount ?? 0, asked);
+    return outcome;
   }
 
   /** The latest counts alone, for posts whose authors don't show. */

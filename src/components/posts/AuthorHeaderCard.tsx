@@ -7,9 +7,10 @@ import { View } from 'react-native';
 import { colors } from '@/lib/colors';
 import type { ForumPostRecord, UserInfo } from '@/lib/records';
 import { formatTimestamp } from '@/lib/times';
-import { isMe } from '@/stores';
+import { isMe, MarkStore } from '@/stores';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { scaled } from '@/ui/sizing';
+import { Spinner } from '@/ui/Spinner';
 import { Text } from '@/ui/Text';
 
 import { Avatar } from '../people/Avatar';
@@ -60,7 +61,7 @@ export const AuthorHeaderCard = observer(function AuthorHeaderCard({
         </Touchable>
         {!isOwn && rewardClick && (
           <Touchable style={styles.reward} role="button" busy={isRewarding} onPress={rewardClick}>
-            <Image source={gift} style={styles.gift} />
+            {isRewarding ? <Spinner color={REWARD} style={styles.gift} /> : <Image source={gift} style={styles.gift} />}
             <Text style={styles.rewardText}>打赏</Text>
           </Touchable>
         )}
@@ -80,7 +81,7 @@ export const AuthorHeaderCard = observer(function AuthorHeaderCard({
         <View style={styles.counters}>
           <Counter label="关注" value={followCount} onPress={() => contentClick('focus')} />
           <View style={styles.rule} />
-          <Counter label="粉丝" value={fansCount} onPress={() => contentClick('fans')} />
+          <Counter label="粉丝" value={MarkStore.fansOf(postUserId, fansCount)} onPress={() => contentClick('fans')} />
           <View style={styles.rule} />
           <Counter label="喜欢与收藏" value={liked} onPress={() => contentClick('collect')} />
         </View>
@@ -93,6 +94,7 @@ export const AuthorHeaderCard = observer(function AuthorHeaderCard({
 });
 
 const LABELS = ['关注', '已关注'] as const;
+const REWARD = '#F0643C';
 
 type CounterProps = { label: string; value?: number; onPress: () => void };
 
@@ -129,7 +131,7 @@ const styles = scaled({
     backgroundColor: '#FFEFE8',
   },
   gift: { width: 36, height: 36 },
-  rewardText: { fontSize: 26, lineHeight: 36, fontWeight: '500', color: '#F0643C' },
+  rewardText: { fontSize: 26, lineHeight: 36, fontWeight: '500', color: REWARD },
   follow: { width: 120, height: 50, paddingHorizontal: 0, backgroundColor: colors.primary },
   followText: { color: colors.white },
   followed: { backgroundColor: colors.white },

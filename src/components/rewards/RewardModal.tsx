@@ -12,7 +12,9 @@ import { TextInput } from '@/ui/TextInput';
 
 import { amountFault, amountOf, amountText, type RewardBounds } from './amounts';
 
-type Props = RewardBounds & {
+type Props = {
+  /** Nothing until they are known. */
+  bounds?: RewardBounds;
   visible: boolean;
   onClose: () => void;
   /** Once for each time that the sheet is opened. */
@@ -21,6 +23,7 @@ type Props = RewardBounds & {
 
 /** While the keyboard leaves. */
 const REST = 200;
+const UNKNOWN = '--';
 
 /** Asks how many points to give. It sends nothing itself, and begins anew at every opening. */
 export const RewardModal = ({ visible, onClose, ...form }: Props) => (
@@ -29,24 +32,22 @@ export const RewardModal = ({ visible, onClose, ...form }: Props) => (
   </FormSheet>
 );
 
-function Amount({ onClose, onReward, ...bounds }: Omit<Props, 'visible'>) {
+function Amount({ onClose, onReward, bounds }: Omit<Props, 'visible'>) {
   const [text, setText] = useState('');
-  const [fault, setFault] = useState<string>();
+  const [isTried, setTried] = useState(false);
   const isGiven = useRef(false);
-  const { balance, minReward, maxReward } = bounds;
+  const amount = amountOf(text);
+  const fault = bounds && (isTried || !Number.isNaN(amount)) ? amountFault(amount, bounds) : undefined;
+  const { balance, minReward = UNKNOWN, maxReward = UNKNOWN } = bounds ?? {};
 
   const type = (typed: string) => {
-    const next = amountText(typed);
-    const amount = amountOf(next);
-    setText(next);
-    setFault(Number.isNaN(amount) ? undefined : amountFault(amount, bounds));
+    setText(amountText(typed));
+    setTried(false);
   };
 
   const give = () => {
-    const amount = amountOf(text);
-    const found = amountFault(amount, bounds);
-    setFault(found);
-    if (found || isGiven.current) return;
+    setTried(true);
+    if (!bounds || amountFault(amount, bounds) || isGiven.current) return;
     isGiven.current = true;
     Keyboard.dismiss();
     setTimeout(() => {
@@ -60,7 +61,7 @@ function Amount({ onClose, onReward, ...bounds }: Omit<Props, 'visible'>) {
       <View style={styles.balance}>
         <Text style={styles.label}>积分余额：</Text>
         <Image source={coin} style={styles.coin} contentFit="contain" />
-        <Text style={styles.amount}>{balance.toLocaleString()}</Text>
+        <Text style={styles.amount}>{balance?.toLocaleString() ?? UNKNOWN}</Text>
       </View>
       <TextInput
         aria-label="打赏积分"
@@ -75,7 +76,7 @@ function Amount({ onClose, onReward, ...bounds }: Omit<Props, 'visible'>) {
       <Text style={[styles.hint, !!fault && styles.fault]} numberOfLines={1} role={fault ? 'alert' : undefined}>
         {fault ?? `打赏金额必须为${minReward}～${maxReward}个积分`}
       </Text>
-      <Button title="打赏" style={styles.button} onPress={give} />
+      <Button title="打赏" style={styles.button} busy={!bounds} onPress={give} />
     </View>
   );
 }

@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 
 import { ask } from '@/services/client';
@@ -18,7 +19,6 @@ type Props = {
 };
 
 const FAILED = '打赏失败';
-const NOTHING: RewardBounds = { balance: 0, minReward: 0, maxReward: 0 };
 
 /**
  * How a member gives points to another one:
@@ -28,21 +28,26 @@ const NOTHING: RewardBounds = { balance: 0, minReward: 0, maxReward: 0 };
  *     {reward.dialogs}
  */
 export function useReward({ targetUserId, username = '', opensAtOnce = false }: Props) {
-  const [bounds, setBounds] = useState(NOTHING);
+  const navigation = useNavigation();
+  const [bounds, setBounds] = useState<RewardBounds>();
   const [shown, setShown] = useState<'amount' | 'thanks'>();
   const [given, setGiven] = useState(0);
   const [isOpening, run] = useBusy();
 
   const load = async () => {
     const [balance, limits] = await Promise.all([ask('getUserScoreInfo'), ask('getUserScoreRewardLimitInfo')]);
-    if (!balance.ok) return tellFailure(balance, FAILED);
-    if (!limits.ok) return tellFailure(limits, FAILED);
+    if (!balance.ok || !limits.ok) {
+      // With what was known before, a sheet that is open still serves.
+      if (!bounds) setShown(undefined);
+      return tellFailure(balance.ok ? limits : balance, FAILED);
+    }
     setBounds({
       balance: balance.data?.score ?? 0,
       minReward: limits.data?.rewardDownLimit ?? 0,
       maxReward: limits.data?.rewardUpLimit ?? 0,
     });
-    if (!opensAtOnce) setShown('amount');
+    // The sheet doesn't say for whom it is: it never opens over another page.
+    if (!opensAtOnce && navigation.isFocused()) setShown('amount');
   };
 
   const open = () =>
@@ -64,7 +69,12 @@ export function useReward({ targetUserId, username = '', opensAtOnce = false }: 
   const close = () => setShown(undefined);
   const dialogs = (
     <>
-      <RewardModal visible={shown === 'amount'} {...bounds} onClose={close} onReward={amount => void give(amount)} />
+      <RewardModal
+        visible={shown === 'amount'}
+        bounds={bounds}
+        onClose={close}
+        onReward={amount => void give(amount)}
+      />
       <RewardSuccessModal visible={shown === 'thanks'} username={username} score={given} onConfirm={close} />
     </>
   );

@@ -1,13 +1,16 @@
 import reward from '@assets/images/reward.png';
 import { Image } from 'expo-image';
+import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 
 import { Avatar } from '@/components/people/Avatar';
 import { colors } from '@/lib/colors';
 import type { UserProfile } from '@/lib/records';
+import { MarkStore } from '@/stores';
 import { Button } from '@/ui/buttons/Button';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { pt, scaled } from '@/ui/sizing';
+import { Spinner } from '@/ui/Spinner';
 import { Text } from '@/ui/Text';
 
 type Props = {
@@ -17,19 +20,22 @@ type Props = {
   isBuyingMode?: boolean;
   onFollowPress?: () => void;
   onRewardPress?: () => void;
+  /** The reward is being prepared. */
+  isRewarding?: boolean;
   onProfilePress?: () => void;
 };
 
 /** Whose predictions these are. */
-export function UserInfoHeader({
+export const UserInfoHeader = observer(function UserInfoHeader({
   userInfo = {},
   isFollowing = false,
   isBuyingMode = false,
   onFollowPress,
   onRewardPress,
+  isRewarding,
   onProfilePress,
 }: Props) {
-  const { avatar, nickname, followCount = 0, fansCount = 0, acquireLikeCount = 0, acquireFavoriteCount = 0 } = userInfo;
+  const { userId, avatar, nickname, followCount, fansCount, acquireLikeCount = 0, acquireFavoriteCount = 0 } = userInfo;
   return (
     <View style={styles.card}>
       <View style={styles.person}>
@@ -40,8 +46,12 @@ export function UserInfoHeader({
           </Text>
         </Touchable>
         {isBuyingMode && (
-          <Touchable onPress={onRewardPress} role="button" aria-label="打赏">
-            <Image source={reward} style={styles.reward} contentFit="contain" />
+          <Touchable onPress={onRewardPress} busy={isRewarding} role="button" aria-label="打赏">
+            {isRewarding ? (
+              <Spinner style={styles.reward} />
+            ) : (
+              <Image source={reward} style={styles.reward} contentFit="contain" />
+            )}
           </Touchable>
         )}
         {isBuyingMode && !isFollowing && (
@@ -51,15 +61,15 @@ export function UserInfoHeader({
       <View style={styles.counters}>
         <Counter label="关注" count={followCount} />
         <View style={styles.divider} />
-        <Counter label="粉丝" count={fansCount} />
+        <Counter label="粉丝" count={MarkStore.fansOf(userId, fansCount)} />
         <View style={styles.divider} />
         <Counter label="喜欢与收藏" count={acquireLikeCount + acquireFavoriteCount} />
       </View>
     </View>
   );
-}
+});
 
-const Counter = ({ label, count }: { label: string; count: number }) => (
+const Counter = ({ label, count = 0 }: { label: string; count?: number }) => (
   <View style={styles.counter}>
     <Text style={styles.count}>{count}</Text>
     <Text style={styles.label}>{label}</Text>

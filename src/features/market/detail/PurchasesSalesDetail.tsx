@@ -55,6 +55,7 @@ export default observer(function PurchasesSalesDetail() {
         isBuyingMode={isSeller ? userId !== targetUserId : isBuying}
         onFollowPress={() => void MarkStore.follow(targetUserId, true, { tellsSilence: true })}
         onRewardPress={reward.open}
+        isRewarding={reward.isOpening}
         onProfilePress={() => openPerson(profile.userId, profile)}
       />
       <View style={styles.cards}>
@@ -69,7 +70,7 @@ export default observer(function PurchasesSalesDetail() {
 const loadPrediction = (predictId: string) => ask('requestPredictDetailById', { predictId });
 
 const pageOf = (userId: string, predictId: string) => ({
-  profile: askAt('getOtherUserinfo', userId),
+  profile: MarkStore.learnFans(userId, askAt('getOtherUserinfo', userId)),
   prediction: loadPrediction(predictId),
 });
 

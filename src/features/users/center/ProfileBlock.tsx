@@ -1,4 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
+import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { View } from 'react-native';
 
@@ -6,6 +7,7 @@ import { Avatar } from '@/components/people/Avatar';
 import { FollowButton } from '@/components/people/FollowButton';
 import { colors } from '@/lib/colors';
 import type { UserProfile } from '@/lib/records';
+import { MarkStore } from '@/stores';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { pt, scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
@@ -22,7 +24,7 @@ type Props = {
 };
 
 /** Who somebody is, with a button to follow them, and their counts. */
-export function ProfileBlock({ userId, profile, isKnown, onFollow }: Props) {
+export const ProfileBlock = observer(function ProfileBlock({ userId, profile, isKnown, onFollow }: Props) {
   const navigation = useNavigation();
   const [showsLikes, setShowsLikes] = useState(false);
   const { avatar, nickname, userMemo = '', tags = [], acquireLikeCount, acquireFavoriteCount } = profile;
@@ -31,7 +33,7 @@ export function ProfileBlock({ userId, profile, isKnown, onFollow }: Props) {
     navigation.navigate('FollowFans', { screen, targetUserId: userId });
   const counters: [label: string, count?: number, open?: () => void][] = [
     ['关注', profile.followCount, openRelations('follow')],
-    ['粉丝', profile.fansCount, openRelations('fans')],
+    ['粉丝', MarkStore.fansOf(userId, profile.fansCount), openRelations('fans')],
     ['发布', profile.publishCount],
     ['获赞', acquireLikeCount, () => setShowsLikes(true)],
   ];
@@ -85,7 +87,7 @@ export function ProfileBlock({ userId, profile, isKnown, onFollow }: Props) {
       />
     </View>
   );
-}
+});
 
 const FAINT_WHITE = 'rgba(255, 255, 255, 0.85)';
 
