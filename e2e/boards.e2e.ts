@@ -216,4 +216,8 @@ test('statistics count who picked what', async ({ page }) => {
     '3人',
     '虎',
   ]);
+  // The type that shows can be asked for again.
+  const again = page.waitForRequest(/\/expertStatistics$/);
+  await page.getByRole('radio', { name: '特肖', exact: true }).click();
+  await again;
 });

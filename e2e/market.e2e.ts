@@ -60,6 +60,47 @@ test('a prediction is bought once, at the price that was shown', async ({ page }
   await expect(alert).toBeHidden();
 });
 
+test('an expert’s page shows every prediction, past ones from the first on, and whoever signs in there what is theirs', async ({
+  page,
+}) => {
+  const sale = predictionsOf('a6').find(({ draw, point }) => !isOver(draw) && point > 0)!;
+  await page.route(/currentSense$/, route => {
+    const { token } = route.request().headers();
+    const offer = (predictionId: string, title: string) => ({
+      predictionId,
+      title,
+      point: '8',
+      hasPay: token ? 'y' : 'n',
+    });
+    const senseList = [offer('another', '昨晚的一条'), offer(sale.id, '再来一条')];
+    return route.fulfill({ json: { success: true, data: [{ gameName: '特肖', senseList }] } });
+  });
+  await openApp(page);
+  await openScreen(page, 'ExpertPage', { targetUserId: sale.userId });
+  const rows = page.getByTestId('prediction');
+  await expect(rows.nth(1)).toContainText('再来一条');
+
+  await page.getByRole('tab', { name: '历史推荐' }).click();
+  await expect(rows).not.toHaveCount(2);
+  const first = await rows.first().textContent();
+  await rows.nth(3).hover();
+  await page.mouse.wheel(0, 1500);
+  await expect(rows.first()).not.toBeInViewport();
+  await page.getByRole('tab', { name: '历史推荐' }).click();
+  await expect(rows.filter({ hasText: first! }).first()).toBeInViewport();
+
+  await page.getByRole('tab', { name: '本期推荐' }).click();
+  const open = rows.nth(1).getByRole('button', { name: '查看' });
+  await open.click();
+  await page.getByPlaceholder('请输入手机号').fill('13800138000');
+  await page.getByPlaceholder('请输入密码').fill('abc123');
+  await page.getByRole('button', { name: '登录', exact: true }).click();
+  await expect(page.getByPlaceholder('请输入密码')).toHaveCount(0);
+  await rest(page);
+  await open.click();
+  await expect(page.getByRole('heading', { name: '查看资料' })).toBeVisible();
+});
+
 test('a member becomes an expert, and publishes a prediction once however often the button is tapped', async ({
   page,
 }) => {

@@ -16,7 +16,14 @@ import { scaled } from '@/ui/sizing';
 import { Tabs } from '@/ui/tabs/Tabs';
 
 import { CampaignHeader } from './CampaignHeader';
-import { CampaignItemCell, COLUMNS, HEADINGS } from './CampaignItemCell';
+import {
+  CampaignItemCell,
+  CampaignResultCell,
+  COLUMNS,
+  HEADINGS,
+  RESULT_COLUMNS,
+  RESULT_HEADINGS,
+} from './CampaignItemCell';
 import { CampaignRules } from './CampaignRules';
 import { OwnEntriesButton } from './OwnEntriesButton';
 import { ParticipationBar } from './ParticipationBar';
@@ -58,6 +65,7 @@ export default function CampaignExpertDetail() {
     if (chosen === 'list') void refresh();
   };
 
+  const Cell = wasOver ? CampaignResultCell : CampaignItemCell;
   const ownEntries = (
     <OwnEntriesButton title="我的参与" onPress={() => navigation.navigate('Myparticipation', { campaignId })} />
   );
@@ -69,7 +77,9 @@ export default function CampaignExpertDetail() {
         onPress={choose}
         looks={tabLooks}
       />
-      {isList && <TableRow isHead texts={wasOver ? ['会员', '参与期数', '中奖注数', ''] : HEADINGS} widths={COLUMNS} />}
+      {isList && (
+        <TableRow isHead texts={wasOver ? RESULT_HEADINGS : HEADINGS} widths={wasOver ? RESULT_COLUMNS : COLUMNS} />
+      )}
     </View>
   );
   const end = rows.length ? (
@@ -95,7 +105,7 @@ export default function CampaignExpertDetail() {
             next: isList ? next : undefined,
           }}
           stickyHeaderIndices={[1]}
-          renderItem={({ item, index }) => (item === 'bar' ? bar : <CampaignItemCell item={item} index={index - 1} />)}
+          renderItem={({ item, index }) => (item === 'bar' ? bar : <Cell item={item} index={index - 1} />)}
           ListHeaderComponent={<CampaignHeader campaign={campaign} />}
           ListFooterComponent={isList ? end : <CampaignRules campaign={campaign} />}
         />

@@ -1,3 +1,6 @@
+import { useState } from 'react';
+
+import type { PlayTypeNode } from '@/lib/records';
 import { LotteryStore, TaoLiaoStore } from '@/stores';
 import { NoContent } from '@/ui/lists/NoContent';
 import { PageList } from '@/ui/lists/PageList';
@@ -15,23 +18,29 @@ import { usePlayTypes } from './usePlayTypes';
 export default function ExpertStatistics() {
   const playTypes = usePlayTypes();
   const playTypeCode = playTypes.chosen?.playTypeCode;
+  const [taps, setTaps] = useState(0);
+  /** Each tap asks anew, also one on the type that shows. */
+  const choose = (playType: PlayTypeNode) => {
+    playTypes.choose(playType);
+    setTaps(taps + 1);
+  };
   const load = () =>
     told(TaoLiaoStore.expertStatisticsRequest({ gameType: LotteryStore.choseGameType?.gameType, playTypeCode }));
-  const statistics = useLoad(playTypeCode ? load : undefined, playTypeCode);
+  const statistics = useLoad(playTypeCode ? load : undefined, [playTypeCode, taps]);
   return (
     <CommonPageLayout title="专家统计" scrollEnabled={false}>
       {playTypes.data ? (
         <>
           <PageList
-            // Another type begins at the top.
-            key={playTypeCode}
+            // Begins at the top.
+            key={taps}
             pages={wholeList(statistics.data?.list ?? [], playTypeCode ? statistics : playTypes)}
             keyExtractor={({ period }, index) => period ?? String(index)}
             contentContainerStyle={styles.list}
             renderItem={({ item }) => <ExpertStatisticsCell item={item} />}
             initialNumToRender={5}
           />
-          <PredictBottomView playTypes={playTypes} />
+          <PredictBottomView playTypes={{ ...playTypes, choose }} />
         </>
       ) : (
         <NoContent

@@ -8,7 +8,7 @@ import { isOwned, usePurchase } from '@/components/predictions/usePurchase';
 import { useReward } from '@/components/rewards/useReward';
 import { colors } from '@/lib/colors';
 import { CommonString } from '@/lib/constants';
-import { type CurrentSenseGroup, type PredictionRecord, reasonOf } from '@/lib/records';
+import { type CurrentSenseGroup, type PlayTypeNode, type PredictionRecord, reasonOf } from '@/lib/records';
 import { isMe, MarkStore, UserStore, whenSignedIn } from '@/stores';
 import { useOnReturn } from '@/ui/hooks/useOnReturn';
 import { useThrottle } from '@/ui/hooks/useThrottle';
@@ -57,6 +57,15 @@ export default observer(function ExpertPage() {
     hasBought.current = false;
   });
 
+  const list = useRef<SectionList<Row>>(null);
+  const place = useRef({ offset: 0, head: 0 });
+  /** Other rows begin at the first of them. */
+  const show = (next: ExpertTab, chosen?: PlayTypeNode) => {
+    const { offset, head } = place.current;
+    if (offset > head) list.current?.getScrollResponder()?.scrollTo({ y: head, animated: false });
+    void openTab(next, chosen);
+  };
+
   const open = (predictId = '') =>
     navigation.navigate('PurchasesSalesDetail', { userId: targetUserId, targetUserId, predictId });
   const view = useThrottle(({ senseList = [] }: CurrentSenseGroup) =>
@@ -88,28 +97,34 @@ export default observer(function ExpertPage() {
   return (
     <CommonPageLayout title="专家主页" scrollEnabled={false}>
       <SectionList<Row>
+        ref={list}
+        onScroll={({ nativeEvent }) => (place.current.offset = nativeEvent.contentOffset.y)}
         sections={[{ data: rows }]}
         stickySectionHeadersEnabled
         showsVerticalScrollIndicator={false}
-        keyExtractor={(row, index) => row.past?.predictionId ?? row.group?.gameName ?? String(index)}
+        keyExtractor={(row, index) =>
+          (row.past ?? row.group?.senseList?.[0])?.predictionId ?? row.group?.gameName ?? String(index)
+        }
         ListHeaderComponent={
-          <UserInfoHeader
-            userInfo={profile}
-            isFollowing={isOwn || MarkStore.isFollowed(targetUserId, page?.relation?.relationFlag !== '0')}
-            isBuyingMode={!isOwn}
-            onFollowPress={() => void MarkStore.follow(targetUserId, true, { tellsSilence: true })}
-            onRewardPress={reward.open}
-            onProfilePress={() => openPerson(targetUserId, profile)}
-          />
+          <View onLayout={({ nativeEvent }) => (place.current.head = nativeEvent.layout.height)}>
+            <UserInfoHeader
+              userInfo={profile}
+              isFollowing={isOwn || MarkStore.isFollowed(targetUserId, page?.relation?.relationFlag !== '0')}
+              isBuyingMode={!isOwn}
+              onFollowPress={() => void MarkStore.follow(targetUserId, true, { tellsSilence: true })}
+              onRewardPress={reward.open}
+              onProfilePress={() => openPerson(targetUserId, profile)}
+            />
+          </View>
         }
         renderSectionHeader={() => (
           <View style={styles.tabs}>
-            <Tabs tabs={tabs} chosen={tab} onPress={next => void openTab(next)} />
+            <Tabs tabs={tabs} chosen={tab} onPress={next => show(next)} />
             {tab === 'past' && (
               <PlayTypeTabBar
                 predictList={page?.playTypes?.list}
                 predictData={playType}
-                chooseItem={chosen => void openTab('past', chosen)}
+                chooseItem={chosen => show('past', chosen)}
               />
             )}
           </View>

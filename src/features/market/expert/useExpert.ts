@@ -1,9 +1,10 @@
 import { useState } from 'react';
 
+import { useOnUserChange } from '@/components/people/useOnUserChange';
 import { newest } from '@/lib/newest';
 import type { CurrentSenseGroup, Failure, PredictionRecord } from '@/lib/records';
 import { ask, askAt } from '@/services/client';
-import { isMe, LotteryStore } from '@/stores';
+import { isMe, LotteryStore, MarkStore } from '@/stores';
 import { useSecondChance } from '@/ui/hooks/useSecondChance';
 import { useLoad } from '@/ui/lists/useLoad';
 
@@ -25,7 +26,7 @@ export function useExpert(userId: string) {
       current: ask('getCurrentSense', bodyOf(userId)),
       playTypes: ask('requestPredictList', { bizFlag: 'r' }),
       ...(!isOwn && {
-        profile: askAt('getOtherUserinfo', userId),
+        profile: MarkStore.learnFans(userId, askAt('getOtherUserinfo', userId)),
         relation: ask('requestRelationship', { targetUserId: userId, direct: '1' }),
       }),
     });
@@ -57,6 +58,11 @@ export function useExpert(userId: string) {
   };
 
   useSecondChance(!!failure, retry);
+  // Whoever signs in here may have bought something already, and follow the expert.
+  useOnUserChange(() => {
+    setRows(({ past }) => ({ past }));
+    void page.reload();
+  });
 
   return {
     loading: page.loading,
@@ -64,11 +70,15 @@ export function useExpert(userId: string) {
     retry,
     ...{ tab, playType, openTab },
     page: page.data,
-    current: rows.current ?? page.data?.current ?? [],
+    current: (rows.current ?? page.data?.current ?? []).flatMap(onePredictionEach),
     /** None until the tab has been opened. */
     past: rows.past,
   };
 }
+
+/** A row shows one prediction: whoever sells several of one type gets a row for each, under the same record. */
+const onePredictionEach = (group: CurrentSenseGroup) =>
+  group.senseList?.length ? group.senseList.map(prediction => ({ ...group, senseList: [prediction] })) : [group];
 
 const loadCurrent = (userId: string) => together({ current: ask('getCurrentSense', bodyOf(userId)) });
 
