@@ -64,7 +64,6 @@ test('a guess is published once, however often the button is tapped, and leads t
 }) => {
   await openAppAs(page, READER.userId);
   await openGroups(page);
-  await openTab(page, '竞猜小组');
   await page.getByRole('button', { name: '参与竞猜' }).click();
   await page.getByRole('button', { name: /^类型:/ }).click();
   await page.getByRole('radio', { name: '波色' }).click();

@@ -48,6 +48,13 @@ test('the corpus of any year is looked through by name', async ({ page }) => {
     { gameType: 1, year: THIS_YEAR - 1, forumName: ' 波色' },
     { gameType: 1, year: THIS_YEAR - 4, forumName: ' 波色' },
   ]);
+
+  // A year that has nothing for some words still has its forums.
+  await field.fill('没有这个');
+  await choose(THIS_YEAR - 1);
+  await expect(page.getByText('暂无数据')).toBeVisible();
+  await page.getByRole('button', { name: '清除' }).click();
+  await expect(forums).toHaveCount(3);
 });
 
 test('the posts of a corpus forum lose no page, and stay found after one was read', async ({ page }) => {

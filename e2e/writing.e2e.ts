@@ -148,10 +148,17 @@ test('a post enters the contest with picks that can be changed', async ({ page }
   await page.getByRole('button', { name: '提交' }).click();
   await expect(page.getByText('(发布即参赛成功)')).toBeVisible();
 
+  await page.route(/allNumInfo/, route => route.abort());
   await page.getByRole('button', { name: '立即参赛' }).click();
   await expect(page.getByText(`已选择: ${first}`)).toBeVisible();
   await page.getByRole('button', { name: '清除号码' }).click();
   await pick('龙');
+  // What the other pick offers is still to come.
+  await page.getByRole('button', { name: /添加号码/ }).click();
+  await page.unroute(/allNumInfo/);
+  await page.getByRole('button', { name: '重试' }).click();
+  await expect(page.getByRole('group', { name: '号码' }).getByRole('checkbox')).not.toHaveCount(0);
+  await page.getByRole('button', { name: '清除号码' }).click();
   await page.getByRole('button', { name: '提交' }).click();
 
   const [post] = await Promise.all([sent(page, /createPostWithPrediction$/), publish(page)]);

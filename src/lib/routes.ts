@@ -80,8 +80,8 @@ export type RootStackParamList = {
   HumorVote: { initialGuessType?: 'guessImg' | 'guessVideo' } | undefined;
   VotingRecords: { gameType?: number; year?: number; issue?: string } | undefined;
   TaoliaoArticleComment: IssueParams | undefined;
-  PublishDiagram: IssueParams | undefined;
-  GuessPublishPredict: { issueId?: string; gameType?: number } | undefined;
+  PublishDiagram: (IssueParams & { onSubmitPost?: () => void }) | undefined;
+  GuessPublishPredict: { issueId?: string; gameType?: number; onSubmitPost?: () => void } | undefined;
   /** Somebody's forum posts, or with "graphicSolution" what that person reads out of newspapers. */
   HistoricalBBSPosts: { postUserId?: string; historyPostType?: string } | undefined;
   // Forums

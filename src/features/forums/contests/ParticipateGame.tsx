@@ -50,10 +50,11 @@ export default function ParticipateGame() {
           {steps.map(
             (step, index) =>
               step.isShowItem &&
-              step.numInfo.length > 0 && (
+              (step.numInfo.length > 0 || !pools.data) && (
                 <StepCard
                   key={index}
                   step={step}
+                  source={pools}
                   onPick={value => picks.pick(index, value)}
                   onClear={() => picks.clear(index)}
                 />

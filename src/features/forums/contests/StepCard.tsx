@@ -4,15 +4,23 @@ import { colors } from '@/lib/colors';
 import type { PlayRuleStep } from '@/lib/records';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { CloseIcon } from '@/ui/icons/icons';
+import { NoContent } from '@/ui/lists/NoContent';
+import type { Loaded } from '@/ui/lists/useLoad';
 import { calculateResponsiveWidth, pt, scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
 
 import { NumberBall } from './NumberBall';
 
-type Props = { step: PlayRuleStep; onPick: (value: string) => void; onClear: () => void };
+type Props = {
+  step: PlayRuleStep;
+  /** How the numbers come that it offers. */
+  source: Loaded<unknown>;
+  onPick: (value: string) => void;
+  onClear: () => void;
+};
 
 /** What one step of a contest offers, and what was picked of it. */
-export const StepCard = ({ step, onPick, onClear }: Props) => {
+export const StepCard = ({ step, source, onPick, onClear }: Props) => {
   const { name = '', numInfo, selectedNumInfo: picks } = step;
   return (
     <View style={styles.card} role="group" aria-label={name}>
@@ -22,11 +30,15 @@ export const StepCard = ({ step, onPick, onClear }: Props) => {
           <CloseIcon size={calculateResponsiveWidth(40)} color={colors.white} />
         </Touchable>
       </View>
-      <View style={styles.balls}>
-        {numInfo.map(value => (
-          <NumberBall key={value} item={value} isSelected={picks.includes(value)} onPress={() => onPick(value)} />
-        ))}
-      </View>
+      {numInfo.length ? (
+        <View style={styles.balls}>
+          {numInfo.map(value => (
+            <NumberBall key={value} item={value} isSelected={picks.includes(value)} onPress={() => onPick(value)} />
+          ))}
+        </View>
+      ) : (
+        <NoContent loading={source.loading} failed={source.failed} failure={source.failure} onRetry={source.reload} />
+      )}
       <Text style={styles.picks}>已选择: {picks.join('-')}</Text>
     </View>
   );

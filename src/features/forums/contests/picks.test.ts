@@ -2,7 +2,7 @@ import { expect, it } from 'vitest';
 
 import type { PlayRule } from '@/lib/records';
 
-import { clearStep, predictionsOf, progressOf, showStep, stepsOf, togglePick } from './picks';
+import { clearStep, predictionsOf, progressOf, showStep, stepsOf, togglePick, withOffers } from './picks';
 
 const pools = {
   shengxiao: ['鼠', '牛', '虎'],
@@ -22,7 +22,8 @@ const rule = (source: string, min: number, max: number, name = '号码'): PlayRu
 });
 const begin = (...playRules: PlayRule[]) => stepsOf({ id: '1', code: 'T', playRules }, pools);
 const pick = (steps: ReturnType<typeof begin>, index: number, ...values: string[]) =>
-  values.reduce((changed, value) => togglePick(changed, index, value, pools), steps);
+  values.reduce((changed, value) => togglePick(changed, index, value), steps);
+const offered = (steps: ReturnType<typeof begin>, index: number) => withOffers(steps, pools)[index]!.numInfo;
 
 it('takes as many picks as a step wants, and takes them back', () => {
   const steps = begin(rule('num', 2, 3));
@@ -36,13 +37,15 @@ it('takes as many picks as a step wants, and takes them back', () => {
 
 it('offers in the next step what was picked, or the numbers of the last animal that remains', () => {
   const same = pick(begin(rule('num', 1, 3), rule('num', 1, 1)), 0, '03', '01', '02', '01');
-  expect(same[1]!.numInfo).toEqual(['03', '02']);
+  expect(offered(same, 1)).toEqual(['03', '02']);
 
   const animals = begin(rule('shengxiao', 1, 3), rule('num', 1, 2));
-  const numbers = (...values: string[]) => pick(animals, 0, ...values)[1]!.numInfo;
+  const numbers = (...values: string[]) => offered(pick(animals, 0, ...values), 1);
   expect(numbers('牛', '鼠')).toEqual(['01', '13']);
   expect(numbers('牛', '鼠', '鼠')).toEqual(['02']);
   expect(numbers('牛', '牛')).toEqual([]);
+  // Other picks never leave the numbers of the ones before.
+  expect(withOffers(pick(withOffers(pick(animals, 0, '鼠'), pools), 0, '牛'))[1]!.numInfo).toEqual([]);
 });
 
 it('closes a step while a later one shows, and clears from any step on', () => {
@@ -58,7 +61,8 @@ it('closes a step while a later one shows, and clears from any step on', () => {
   ]);
 
   const withoutSecond = clearStep(both, 1);
-  expect(withoutSecond[1]).toMatchObject({ isShowItem: false, selectedNumInfo: [], numInfo: ['01', '13'] });
+  expect(withoutSecond[1]).toMatchObject({ isShowItem: false, selectedNumInfo: [] });
+  expect(offered(withoutSecond, 1)).toEqual(['01', '13']);
   expect(pick(withoutSecond, 0, '牛')[0]!.selectedNumInfo).toEqual(['鼠', '牛']);
   expect(clearStep(both, 0).map(({ isShowItem, numInfo }) => [isShowItem, numInfo.length])).toEqual([
     [true, 3],

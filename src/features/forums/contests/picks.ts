@@ -11,7 +11,7 @@ export const stepsOf = ({ playRules = [] }: PostPredictionRule, pools: AllNumInf
   }));
 
 /** Picks a value, or takes it back. A step is closed once a later one shows, and takes no more than its most. */
-export function togglePick(steps: PlayRuleStep[], index: number, value: string, pools: AllNumInfoPools) {
+export function togglePick(steps: PlayRuleStep[], index: number, value: string) {
   const step = steps[index];
   if (!step || steps.slice(index + 1).some(({ isShowItem }) => isShowItem)) return steps;
   const picks = step.selectedNumInfo;
@@ -21,18 +21,27 @@ export function togglePick(steps: PlayRuleStep[], index: number, value: string, 
   const selectedNumInfo = isPicked ? picks.filter(pick => pick !== value) : [...picks, value];
   return steps.map((each, place) => {
     if (place === index) return { ...each, selectedNumInfo };
-    if (place === index + 1)
-      return { ...each, numInfo: offeredAfter(step.source, each.source, selectedNumInfo, pools) };
-    return each;
+    return place === index + 1 ? { ...each, numInfo: [] } : each;
   });
 }
 
-/** The picks themselves, or for a step of another kind the numbers of the animal that was picked last. */
-function offeredAfter(before = '', source = '', picks: string[], pools: AllNumInfoPools) {
-  if (source === before) return picks;
+/**
+ * What the steps after the first offer: the picks before them, or for a step of another kind the numbers of the animal
+ * that was picked last. Until the pools are there such a step keeps what it had.
+ */
+export const withOffers = (steps: PlayRuleStep[], pools?: AllNumInfoPools) =>
+  steps.map((step, index) => {
+    const before = steps[index - 1];
+    if (!before) return step;
+    const { source, selectedNumInfo: picks } = before;
+    if (step.source === source) return { ...step, numInfo: picks };
+    return pools ? { ...step, numInfo: numbersOf(picks.at(-1), source, step.source, pools) } : step;
+  });
+
+function numbersOf(animal = '', before = '', source = '', pools: AllNumInfoPools) {
   const pool = pools[before === 'shengxiao' && source === 'num' ? 'numInfo' : source] ?? [];
   return pool
-    .filter((entry): entry is NumberOfAnimal => typeof entry !== 'string' && entry.shengxiao === picks.at(-1))
+    .filter((entry): entry is NumberOfAnimal => typeof entry !== 'string' && entry.shengxiao === animal)
     .map(({ num }) => num);
 }
 

@@ -5,14 +5,14 @@ import { entryUrl } from '@/services/apiTable';
 import { useLoad } from '@/ui/lists/useLoad';
 
 import { requestKvTkCurrentData } from './currentData';
-import { clearStep, showStep, stepsOf, togglePick } from './picks';
+import { clearStep, showStep, stepsOf, togglePick, withOffers } from './picks';
 
 /** What is picked for a type of contest. Each begins anew, but for the one with picks of an earlier visit. */
 export function usePicks(chosen: PostPredictionRule, earlier?: PlayRuleStep[]) {
   const [{ rule, changed }, set] = useState({ rule: chosen, changed: earlier?.length ? earlier : undefined });
   const pools = useLoad(loadPools);
-  const { data: known = {} } = pools;
-  const steps = changed ?? (pools.data ? stepsOf(rule, known) : []);
+  const { data: known } = pools;
+  const steps = withOffers(changed ?? (known ? stepsOf(rule, known) : []), known);
   const change = (next: PlayRuleStep[]) => set({ rule, changed: next });
 
   return {
@@ -20,7 +20,7 @@ export function usePicks(chosen: PostPredictionRule, earlier?: PlayRuleStep[]) {
     steps,
     /** Says why there is nothing to pick from. */
     pools,
-    pick: (index: number, value: string) => change(togglePick(steps, index, value, known)),
+    pick: (index: number, value: string) => change(togglePick(steps, index, value)),
     show: (index: number) => change(showStep(steps, index)),
     clear: (index: number) => change(clearStep(steps, index)),
     /** Begins a type, also the current one, with the latest there is to pick from. */

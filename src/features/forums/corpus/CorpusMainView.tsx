@@ -34,9 +34,14 @@ export default function CorpusMainView() {
   const forums = useLoad(() => getCorpusForumList(gameType, parseInt(asked.year, 10), asked.forumName), asked);
   const shown = (forums.data ?? []).filter(({ forumName = '' }) => forumName.includes(wanted));
 
+  const search = (words: string) => {
+    setWanted(words);
+    // The year was asked for with other words, and had nothing for them: that says nothing of these.
+    if (asked.forumName && !forums.data?.length) setAsked({ ...asked, forumName: '' });
+  };
   const changeText = (changed: string) => {
     setText(changed);
-    if (!changed) setWanted('');
+    if (!changed) search('');
   };
   /** Also for the year that shows, which is loaded anew. */
   const sendChoseYear = (year: string) => {
@@ -59,7 +64,7 @@ export default function CorpusMainView() {
         placeholder="搜寻相关标题文章"
         text={text}
         onChangeText={changeText}
-        onSearch={() => setWanted(text.trim())}
+        onSearch={() => search(text.trim())}
       />
       <PageList
         pages={wholeList(shown, forums)}

@@ -27,7 +27,7 @@ export function useForum() {
   const reload = (next = choice) => setMenu({ choice: next, taps: taps + 1 });
   useAppEvent('POST_CREATED', () => {
     const [all] = entries;
-    if (!all || current === all.gameTypeCode) return;
+    if (!all) return;
     choose(all);
     setShown(all.gameTypeCode);
     reload();

@@ -23,7 +23,8 @@ import { useGuess } from './useGuess';
 
 /** Where somebody predicts a draw under a newspaper issue. */
 export default observer(function GuessPublishPredict() {
-  const { issueId = '', gameType = LotteryStore.choseGameType?.gameType } = useParams<'GuessPublishPredict'>();
+  const params = useParams<'GuessPublishPredict'>();
+  const { issueId = '', gameType = LotteryStore.choseGameType?.gameType, onSubmitPost } = params;
   const [sheet, setSheet] = useState<'types' | 'positions'>();
   const source = useLoad(() => TaoLiaoStore.requestPredictListWithParam({ bizFlag: 't', gameType }), gameType);
   const types = source.data?.list ?? [];
@@ -43,6 +44,7 @@ export default observer(function GuessPublishPredict() {
         return publish('createPredictForGallery', { bizFlag: 't', fromIp, bizId: issueId, ...codes });
       }),
     refused: '发布失败',
+    done: () => onSubmitPost?.(),
     closeAfter: 50,
     throttle: 2000,
   });

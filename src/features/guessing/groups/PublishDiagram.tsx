@@ -18,13 +18,14 @@ const LONGEST = 300;
 
 /** Where somebody writes what a newspaper issue says. */
 export default function PublishDiagram() {
-  const { issueId, newspaperName = '', issue } = useParams<'PublishDiagram'>();
+  const { issueId, newspaperName = '', issue, onSubmitPost } = useParams<'PublishDiagram'>();
   const [content, setContent] = useState('');
 
   const { submit, sending } = useSubmit({
     check: () => signInFirst() ?? (content.trim() ? undefined : { toast: '请输入图解内容' }),
     send: () => publish('replyTKPostRequest', { issueId, postContent: content, postType: 'a' }),
     refused: '请求失败',
+    done: () => onSubmitPost?.(),
     closeAfter: 0,
   });
 

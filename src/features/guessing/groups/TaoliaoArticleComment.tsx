@@ -52,12 +52,14 @@ export default observer(function TaoliaoArticleComment() {
             <PublishButton
               title="参与竞猜"
               icon={guessIcon}
-              onPress={() => navigation.navigate('GuessPublishPredict', { issueId, gameType })}
+              onPress={() =>
+                navigation.navigate('GuessPublishPredict', { issueId, gameType, onSubmitPost: () => setTab('guess') })
+              }
             />
             <PublishButton
               title="发布图解"
               icon={editIcon}
-              onPress={() => navigation.navigate('PublishDiagram', issue)}
+              onPress={() => navigation.navigate('PublishDiagram', { ...issue, onSubmitPost: () => setTab('diagram') })}
             />
           </View>
         )
