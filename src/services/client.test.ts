@@ -42,8 +42,9 @@ describe('a business call', () => {
       setDynamicBaseUrl(one);
       await expect(request(call)).rejects.toMatchObject({ code: 'network' });
       setDynamicBaseUrl(one);
-      services.refuse(apiConfig[call].url, '1');
-      expect(await request(call)).toMatchObject({ success: false });
+      // Blank words are none.
+      services.refuse(apiConfig[call].url, '1', ' ');
+      expect(await request(call)).toMatchObject({ success: false, errMessage: undefined });
       expect(services.sent(apiConfig[call].url.slice(one.length))).toHaveLength(2);
     }
   });

@@ -2,7 +2,7 @@
  * The one way to the services. A call resolves to the reply in its common form, whatever its `success` says, and rejects
  * only when no good answer came. A business call that fails moves on to the fastest business host, once.
  */
-import { type Reader, table } from '@/lib/read';
+import { type Reader, table, text } from '@/lib/read';
 import { type ApiReply, type Failure, type Outcome, unanswered } from '@/lib/records';
 import { userAgentHeader } from '@/platform/device';
 
@@ -77,6 +77,8 @@ export const post = async <T>(url: string, body: Params | unknown[] | undefined,
 const readWith = <T>(read: Reader<T>, reply?: ApiReply): ApiReply<T> => ({
   ...reply,
   success: reply?.success === true,
+  // Whoever tells a refusal has words of their own for a blank one.
+  errMessage: text(reply?.errMessage)?.trim() || undefined,
   data: read(reply?.data),
 });
 

@@ -22,8 +22,8 @@ export default observer(function CommentList() {
     key: UserStore.userId,
     keyOf: ({ msgId }) => msgId?.toString(),
   });
+  /** The comment that is being answered; nothing while nobody writes. */
   const [answered, setAnswered] = useState<CommentMessage>();
-  const [isAnswering, setAnswering] = useState(false);
 
   const open = (message: CommentMessage) => {
     const { originalPostId, issueId, targetId } = message.msgObj ?? {};
@@ -34,15 +34,13 @@ export default observer(function CommentList() {
     }
   };
   /** Another comment takes the words over; the same one puts them aside. */
-  const answer = (message: CommentMessage) => {
-    setAnswered(message);
-    whenSignedIn(() => setAnswering(!isAnswering || message.msgId !== answered?.msgId));
-  };
+  const answer = (message: CommentMessage) =>
+    whenSignedIn(() => setAnswered(current => (current?.msgId === message.msgId ? undefined : message)));
   const send = async (text: string, attachments: AttachmentRecord[]) => {
     if (!answered || !(await answerComment(answered, text, attachments))) return false;
     VelToast.toast('评论成功');
-    // Under a newspaper one may go on.
-    if (isOnPost(answered)) setAnswering(false);
+    // Under a newspaper one may go on, and so may whoever has turned to another comment meanwhile.
+    if (isOnPost(answered)) setAnswered(current => (current === answered ? undefined : current));
     return true;
   };
 
@@ -54,7 +52,7 @@ export default observer(function CommentList() {
         renderItem={({ item }) => <CommentListItemCell data={item} onGalleryClick={open} onSendMsgClick={answer} />}
         emptyText="暂无讯息，多发创作可以收获更多~"
       />
-      {isAnswering && answered && (
+      {answered && (
         <CommentInputBar
           postType={isOnPost(answered) ? 'post' : 'tk'}
           draft={commentDraft('messages')}

@@ -1,9 +1,9 @@
-import { View } from 'react-native';
+import { PixelRatio, View } from 'react-native';
 import { EmojiKeyboard } from 'rn-emoji-keyboard';
 
 import { colors } from '@/lib/colors';
 
-import { scaled } from '../sizing';
+import { SCREEN_WIDTH, scaled } from '../sizing';
 
 const NAMES = {
   recently_used: '最近使用',
@@ -22,12 +22,18 @@ const NAMES = {
 /** Points that the package keeps free at the end for its search bar, also without one. */
 const SEARCH_MARGIN = 16;
 
+/** Six emoji stand in a row. They grow with the system's letters, their places don't: large ones are five. */
+const EMOJI = 28;
+const LARGE_EMOJI = SCREEN_WIDTH / 11.9;
+const emojiSize = PixelRatio.getFontScale() > 1.1 ? LARGE_EMOJI : EMOJI;
+
 /** Emoji to choose from, as high as a keyboard. */
 export default function EmojiPanel({ onChoose }: { onChoose: (emoji: string) => void }) {
   return (
     <View style={styles.panel}>
       <EmojiKeyboard
         onEmojiSelected={({ emoji }) => onChoose(emoji)}
+        emojiSize={emojiSize}
         enableRecentlyUsed
         enableSearchBar={false}
         allowMultipleSelections

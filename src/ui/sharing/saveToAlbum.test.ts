@@ -50,7 +50,8 @@ it('asks for what each version of Android needs', () => {
 
 it('saves pictures under names of its own', async () => {
   await downloadImageToAlbum('https://img.example/tk/../..?name=x.png');
-  await downloadImageToAlbum('https://img.example/a.GIF?size=2');
+  const gif = 'https://img.example/a.GIF?size=2';
+  await Promise.all([downloadImageToAlbum(gif), downloadImageToAlbum(gif)]);
   await downloadImageToAlbum('data:image/png;base64,AAAA');
   const options = { filePrefix: 'profile_qrcode', showSuccessToast: false };
   expect(await saveQRCodeToAlbum('AAAA', options)).toEqual({ success: true, message: '已保存到相册' });

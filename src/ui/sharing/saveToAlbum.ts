@@ -1,5 +1,6 @@
 /** Saves pictures to the phone's gallery, and tells the user how that went. */
 import { CommonString } from '@/lib/constants';
+import { shared } from '@/lib/shared';
 import { addToGallery, keepPicture, type KeptPicture } from '@/platform/album';
 import { systemToast } from '@/platform/systemToast';
 
@@ -33,8 +34,8 @@ export async function saveQRCodeToAlbum(base64Png: string, options: QRCodeOption
   return { success: true, message: successMessage };
 }
 
-/** Saves a picture, given by its address on the web or as a data address. */
-export async function downloadImageToAlbum(address: string) {
+/** Saves a picture, given by its address on the web or as a data address: once, however often it is tapped meanwhile. */
+export const downloadImageToAlbum = shared(async (address: string) => {
   const kind = address.startsWith('data:image') ? 'data' : 'web';
   if (!(await mayUseAlbum(kind))) return;
   let picture: KeptPicture | undefined;
@@ -55,7 +56,7 @@ export async function downloadImageToAlbum(address: string) {
   } finally {
     if (picture) discard(picture);
   }
-}
+});
 
 let latest = 0;
 
