@@ -105,3 +105,20 @@ test('messages stay read, for guests on their device', async ({ page }) => {
   await goBack(page);
   await expect(page.getByRole('img', { name: '未读' })).toHaveCount(0);
 });
+
+test('whom one may follow shows once the messages above are there, and stays in its place', async ({ page }) => {
+  let send = () => {};
+  const isSent = new Promise<void>(resolve => (send = resolve));
+  await page.route('**/message/list', async route => {
+    await isSent;
+    await route.fallback();
+  });
+  await openAppAs(page);
+  const people = page.waitForResponse(/relationship\/batch-get/);
+  await openDiscover(page, '消息');
+  await people;
+  await expect(page.getByText('发现大神')).toHaveCount(0);
+  send();
+  await expect(page.getByText('发现大神')).toBeVisible();
+  await expect(page.getByText('图库更新通知')).toBeVisible();
+});

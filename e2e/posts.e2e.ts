@@ -162,3 +162,21 @@ test('a pasted table is read to its last column, and a deleted post says so', as
   await openPost({ id: 'gone', postUserId: post.postUserId }, page);
   await expect(page.getByText('内容已被删除')).toBeVisible();
 });
+
+test('the comments under a post stay in their place when the sites above them come late', async ({ page }) => {
+  let send = () => {};
+  const isSent = new Promise<void>(resolve => (send = resolve));
+  await page.route('**/websiteList/*', async route => {
+    await isSent;
+    await route.fallback();
+  });
+  await openApp(page);
+  await openPost(talkedAbout(), page);
+  const [above, below] = ['- 网址大全 -', '热门评论'].map(name => page.getByRole('heading', { name }));
+  const distance = async () => Math.round((await below!.boundingBox())!.y - (await above!.boundingBox())!.y);
+  await expect(page.getByTestId('comment').first()).toBeAttached();
+  const before = await distance();
+  send();
+  await expect(page.getByRole('link', { name: '开奖通' })).toBeAttached();
+  expect(await distance()).toBe(before);
+});

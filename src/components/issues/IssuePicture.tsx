@@ -42,9 +42,9 @@ const USUAL_SHAPE = 330 / WIDTH;
 export function IssuePicture({ ref, path = '', loading, emptyText = '暂无图纸', onRetry, missingText }: Props) {
   const [isOpen, setOpen] = useState(false);
   const isMissing = isEmptyStr(path);
-  const [shape, learnShape] = useShape(path);
+  const [shape, learnShape, expected = USUAL_SHAPE] = useShape(path);
   // The next issue takes the room of this one until it knows better: newspapers keep their format.
-  const [lastShape, setLastShape] = useState(USUAL_SHAPE);
+  const [lastShape, setLastShape] = useState(expected);
   if (shape && shape !== lastShape) setLastShape(shape);
   const address = getFullImageUrl(path);
 

@@ -37,7 +37,7 @@ export const SiteCard = memo(function SiteCard({ site, onPress = openSite }: Pro
 
 const styles = scaled({
   // Names may be wider than the picture.
-  card: { width: 180, height: 170, gap: 10, alignItems: 'center' },
+  card: { width: 175, height: 170, gap: 10, alignItems: 'center' },
   picture: { width: 135, height: 85, borderRadius: 10, backgroundColor: colors.line },
   name: { textAlign: 'center', fontSize: 28, lineHeight: 40, fontWeight: '600', color: colors.text },
 });

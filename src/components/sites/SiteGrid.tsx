@@ -37,4 +37,4 @@ export const SiteGrid = ({ sites, emptyText, header, onSitePress }: Props) => (
   />
 );
 
-const styles = scaled({ row: { gap: 5, paddingHorizontal: 7.5 } });
+const styles = scaled({ row: { gap: 16 } });

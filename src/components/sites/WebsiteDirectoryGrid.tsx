@@ -31,8 +31,11 @@ export const WebsiteDirectoryGrid = observer(function WebsiteDirectoryGrid() {
         - 网址大全 -
       </Text>
       <GameTypeSelectionWidget selGame={lottery} onTabChanged={choose} />
-      {!data && (failed ? <RetryLine onRetry={() => void reload()} /> : <Spinner style={styles.spinner} />)}
-      {sites.length > MOST_IN_ROWS ? (
+      {!data ? (
+        <View style={[styles.columns, styles.awaited]}>
+          {failed ? <RetryLine onRetry={() => void reload()} /> : <Spinner />}
+        </View>
+      ) : sites.length > MOST_IN_ROWS ? (
         // Another lottery's sites begin at the start again.
         <ScrollView key={lottery?.gameType} horizontal showsHorizontalScrollIndicator={false}>
           <View style={styles.columns}>{sites}</View>
@@ -47,8 +50,9 @@ export const WebsiteDirectoryGrid = observer(function WebsiteDirectoryGrid() {
 const styles = scaled({
   block: { paddingVertical: 20 },
   title: { marginBottom: 24, textAlign: 'center', fontSize: 36, lineHeight: 48, fontWeight: '700', color: colors.text },
-  spinner: { marginVertical: 40 },
   // Four in a row, with a little to spare: Android rounds.
-  rows: { marginTop: 20, flexDirection: 'row', flexWrap: 'wrap', paddingHorizontal: 14 },
-  columns: { height: 520, marginTop: 20, flexWrap: 'wrap', paddingHorizontal: 14 },
+  rows: { marginTop: 20, flexDirection: 'row', flexWrap: 'wrap', columnGap: 16 },
+  columns: { height: 520, marginTop: 20, flexWrap: 'wrap' },
+  // What follows doesn't move when they come.
+  awaited: { flexWrap: 'nowrap', justifyContent: 'center' },
 });

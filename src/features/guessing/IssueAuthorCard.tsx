@@ -3,10 +3,12 @@ import { useNavigation } from '@react-navigation/native';
 import { openPerson } from '@/components/people/openPerson';
 import type { Author } from '@/components/people/useAuthor';
 import { type ActionType, AuthorHeaderCard } from '@/components/posts/AuthorHeaderCard';
-import type { Count } from '@/lib/records';
+import type { Count, UserInfo } from '@/lib/records';
 
 type Props = {
   author: Author;
+  /** Name and picture as the thing itself tells them, until there is more. */
+  known?: Pick<UserInfo, 'nickname' | 'avatar'>;
   /** In milliseconds. */
   postTime?: Count;
   /** Which of the author's earlier things the history button leads to. */
@@ -14,18 +16,19 @@ type Props = {
 };
 
 /** Who has made something of a newspaper issue, and when. */
-export function IssueAuthorCard({ author: { userId, profile }, postTime, historyPostType }: Props) {
+export function IssueAuthorCard({ author: { userId, profile }, known, postTime, historyPostType }: Props) {
   const navigation = useNavigation();
+  const { avatar, nickname } = profile ?? known ?? {};
   const open = (action: ActionType) => {
     if (action === 'history_bbs') navigation.navigate('HistoricalBBSPosts', { postUserId: userId, historyPostType });
-    else openPerson(userId, profile);
+    else openPerson(userId, { avatar, nickname });
   };
   return (
     <AuthorHeaderCard
       headInfo={{
         postUserId: userId,
-        avatar: profile?.avatar,
-        nickname: profile?.nickname,
+        avatar,
+        nickname,
         postTime: Number(postTime) > 0 ? postTime : undefined,
       }}
       cellModel={profile}

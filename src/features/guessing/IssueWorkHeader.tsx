@@ -34,7 +34,11 @@ export const IssueWorkHeader = observer(function IssueWorkHeader({ authorId, gam
     <View style={styles.header}>
       {code && <DrawStatusCell code={code} year={year} issue={issue} />}
       {authorId && <IssueAuthorCard author={author} {...card} />}
-      <DetailRank rankNum={author.place} focusClick={() => navigation.navigate('RankingDetail', { type: '人气榜' })} />
+      <DetailRank
+        rankNum={author.place}
+        loading={author.isPlaceAwaited}
+        focusClick={() => navigation.navigate('RankingDetail', { type: '人气榜' })}
+      />
       {children}
       <RecommendedExpertStrip />
       <WebsiteDirectoryGrid />

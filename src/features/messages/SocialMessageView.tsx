@@ -1,5 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
+import { useState } from 'react';
 import { View } from 'react-native';
 
 import { colors } from '@/lib/colors';
@@ -9,6 +10,7 @@ import { MarkStore, UserStore } from '@/stores';
 import { useOnReturn } from '@/ui/hooks/useOnReturn';
 import { ListEnd } from '@/ui/lists/ListEnd';
 import { PageList } from '@/ui/lists/PageList';
+import { RetryLine } from '@/ui/lists/RetryLine';
 import { useLoad } from '@/ui/lists/useLoad';
 import { wholeList } from '@/ui/lists/wholeList';
 import { scaled } from '@/ui/sizing';
@@ -28,14 +30,21 @@ export const SocialMessageView = observer(function SocialMessageView() {
   const latest = useLoad(loadLatest, userId);
   const talents = useLoad(loadRecommended, userId);
   useOnReturn(latest.reload);
-  const people = talents.data ?? [];
+  // The people stand below the messages: whoever is about to follow one would meet another as those come.
+  const [isSettled, settle] = useState(false);
+  if (!isSettled && !latest.loading) settle(true);
+  const people = (isSettled && talents.data) || [];
   const others = people.filter(person => person.userId !== userId);
 
   return (
     <PageList
       style={styles.page}
       contentContainerStyle={styles.content}
-      pages={wholeList(others, talents)}
+      pages={{
+        ...wholeList(others, talents),
+        loading: talents.loading || !isSettled,
+        retry: () => void Promise.all([latest.reload(), talents.reload()]),
+      }}
       empty={people.length ? <ListEnd /> : undefined}
       keyExtractor={person => person.userId}
       ListHeaderComponent={
@@ -48,6 +57,7 @@ export const SocialMessageView = observer(function SocialMessageView() {
               onGalleryClick={({ type }) => navigation.navigate('MessageList', { type })}
             />
           ))}
+          {latest.failed && !latest.data && people.length > 0 && <RetryLine onRetry={() => void latest.reload()} />}
           {people.length > 0 && <Text style={styles.heading}>发现大神</Text>}
         </View>
       }

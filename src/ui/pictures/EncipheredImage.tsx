@@ -18,7 +18,7 @@ type Props = Pick<ImageProps, 'style' | 'contentFit' | 'alt'> & {
   path?: string | null;
   /** How wide it is shown, in points, where the style does not say it. */
   width?: number;
-  /** As high as the picture is at its width; square until that is known. */
+  /** As high as the picture is at its width; as others until that is known. */
   ownShape?: boolean;
   /** Shown until the picture is there, and when it can't be had. */
   defaultImage?: number;
@@ -38,7 +38,7 @@ export const EncipheredImage = memo(function EncipheredImage(props: Props) {
   const shownWidth = width ?? widthIn(style);
   const picture = usePicture(path, shownWidth);
   // Rarer formats tell their size only when they are drawn.
-  const [shape, learnShape] = useShape(path, picture?.shape);
+  const [shape, learnShape, expected = 1] = useShape(path, picture?.shape);
 
   useEffect(() => trackImageUsage(picture ? path : ''), [picture, path]);
 
@@ -47,7 +47,7 @@ export const EncipheredImage = memo(function EncipheredImage(props: Props) {
       {...view}
       picture={picture?.address ?? ''}
       defaultImage={defaultImage}
-      style={ownShape ? [{ height: Math.round(shownWidth * (shape ?? 1)) }, style] : style}
+      style={ownShape ? [{ height: Math.round(shownWidth * (shape ?? expected)) }, style] : style}
       contentFit={contentFit}
       recyclingKey={path}
       onLoad={ownShape && !shape ? learnShape : undefined}

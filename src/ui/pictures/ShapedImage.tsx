@@ -10,7 +10,8 @@ type Props = {
 
 /** A picture as wide as its column and as high as it is itself. */
 export function ShapedImage({ path = '', defaultImage, usualShape = 1 }: Props) {
-  const [shape = usualShape, learnShape] = useShape(path);
+  const [known, learnShape, expected = usualShape] = useShape(path);
+  const shape = known ?? expected;
   return (
     <VelAsyncImage
       imagePath={path}

@@ -56,15 +56,18 @@ export function HumourHeader({ code, years, shown, onChoose, onOpenMore, forumId
           />
         </View>
       )}
-      {!isMissing && (
-        <IssueVote
-          gameType={LotteryStore.findGameByType('gameTypeCode', code)?.gameType}
-          year={shown.year}
-          issue={shown.issue}
-        />
-      )}
-      <RecommendedNewspaperStrip dataLotteryType={code} />
-      <WebsiteDirectoryGrid />
+      {/* What the guess would push away as it comes shows with it. */}
+      <View style={guess.loading && styles.awaited}>
+        {!isMissing && (
+          <IssueVote
+            gameType={LotteryStore.findGameByType('gameTypeCode', code)?.gameType}
+            year={shown.year}
+            issue={shown.issue}
+          />
+        )}
+        <RecommendedNewspaperStrip dataLotteryType={code} />
+        <WebsiteDirectoryGrid />
+      </View>
     </View>
   );
 }
@@ -88,5 +91,6 @@ const looks = scaled({
 
 const styles = scaled({
   header: { gap: 20 },
+  awaited: { display: 'none' },
   missing: { minHeight: 400, marginHorizontal: 20, borderRadius: 20, backgroundColor: colors.white },
 });

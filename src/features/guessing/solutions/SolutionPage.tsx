@@ -31,6 +31,7 @@ export const SolutionPage = observer(function SolutionPage({ solution, reload }:
         header={
           <IssueWorkHeader
             authorId={solution.postUserId}
+            known={solution}
             postTime={solution.postTime}
             historyPostType="graphicSolution"
             gameType={solution.postGametypeRef}
