@@ -1,5 +1,6 @@
 import { type Outcome, unanswered } from '@/lib/records';
 import { pause } from '@/lib/times';
+import { isOffline } from '@/platform/network';
 
 import { UserStore } from './UserStore';
 
@@ -62,8 +63,10 @@ function begin<T>({ name, send, traces, before: known }: Deed<T>, content: strin
     const before: Outcome<string[]> = known ? { ok: true, data: known } : await look();
     // Without a network nothing is sent, and nothing is in doubt.
     if (!before.ok && !before.answered) return { outcome: before, isCertain: true };
+    const wasOffline = await isOffline();
     const outcome = await send();
-    return { outcome, isCertain: outcome.ok || outcome.answered, before: before.ok ? (before.data ?? []) : undefined };
+    const isCertain = outcome.ok || outcome.answered || (wasOffline && (await isOffline()));
+    return { outcome, isCertain, before: before.ok ? (before.data ?? []) : undefined };
   })();
   const hasHappened = async () => {
     const { outcome, isCertain, before } = await end;
