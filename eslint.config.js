@@ -1,6 +1,8 @@
 const expo = require('eslint-config-expo/flat');
 const globals = require('globals');
 
+const missingObserver = require('./scripts/missingObserver');
+
 /** What the app has a component of its own for; that one may use the platform's. */
 const replaced = [
   [['Text', 'TextInput'], 'Text and TextInput of @/ui: they ignore the system font size'],
@@ -43,6 +45,11 @@ module.exports = [
       // Screens ask for their data in effects and say there that they are asking.
       'react-hooks/set-state-in-effect': 'off',
     },
+  },
+  {
+    files: ['src/**/*.tsx'],
+    plugins: { app: { rules: { 'missing-observer': missingObserver } } },
+    rules: { 'app/missing-observer': 'error' },
   },
   { files: ['scripts/**', 'e2e/**', '*.js'], languageOptions: { globals: globals.node } },
   {

@@ -1,4 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
+import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 
 import { colors } from '@/lib/colors';
@@ -25,7 +26,7 @@ type Props = {
 };
 
 /** The members whom the site recommends, with their first medals. They are loaded once for all screens. */
-export function RecommendedExpertStrip({ onTabChanged }: Props) {
+export const RecommendedExpertStrip = observer(function RecommendedExpertStrip({ onTabChanged }: Props) {
   const navigation = useNavigation();
   const { excellentPeopleList } = LiveChatStore;
   const { data, loading } = useLoad(loadExperts, '', excellentPeopleList.length ? excellentPeopleList : undefined);
@@ -57,7 +58,7 @@ export function RecommendedExpertStrip({ onTabChanged }: Props) {
       )}
     />
   );
-}
+});
 
 async function loadExperts(): Promise<Outcome<TalentRecord[]>> {
   const people = await LiveChatStore.requeSttalentsList();

@@ -1,6 +1,7 @@
 import noPicture from '@assets/common/webSite_default.png';
 import visit from '@assets/images/btn_visit.png';
 import { Image } from 'expo-image';
+import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 
 import { openSite, siteKey } from '@/components/sites/sites';
@@ -18,7 +19,10 @@ import { Text } from '@/ui/Text';
 import { type SearchProps, sitesNamed, useSearchedText } from './search';
 
 /** The platforms that guarantee trades, for every lottery the same. */
-export function GuaranteePlatformList({ searchText, searchTrigger }: SearchProps) {
+export const GuaranteePlatformList = observer(function GuaranteePlatformList({
+  searchText,
+  searchTrigger,
+}: SearchProps) {
   const { guaranteeList, requestGuaranteeList } = XunBaoStore;
   const platforms = useLoad(requestGuaranteeList, '', guaranteeList.length ? guaranteeList : undefined);
   const all = platforms.data ?? NONE;
@@ -33,7 +37,7 @@ export function GuaranteePlatformList({ searchText, searchTrigger }: SearchProps
       contentContainerStyle={styles.list}
     />
   );
-}
+});
 
 const NONE: SiteRecord[] = [];
 

@@ -1,3 +1,4 @@
+import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { View } from 'react-native';
 
@@ -32,7 +33,7 @@ export const IssuePickerModal = ({
   </Sheet>
 );
 
-function IssueChoice({ years, shown, onIssueSelect }: ChoiceProps) {
+const IssueChoice = observer(function IssueChoice({ years, shown, onIssueSelect }: ChoiceProps) {
   const [year, setYear] = useState(shown.year);
   const code = LotteryStore.choseGameType?.gameTypeCode ?? '';
   const issues = useLoad(() => drawnIssues(code, year), [code, year]);
@@ -64,7 +65,7 @@ function IssueChoice({ years, shown, onIssueSelect }: ChoiceProps) {
       />
     </>
   );
-}
+});
 
 const history = record<{ data?: Issue[] }>({ data: list(record<Issue>({ year: text, issue: text }, 'issue')) });
 

@@ -1,3 +1,4 @@
+import { observer } from 'mobx-react-lite';
 import { LiveChatStore } from '@/stores';
 import { useLoad } from '@/ui/lists/useLoad';
 import { wholeList } from '@/ui/lists/wholeList';
@@ -5,7 +6,7 @@ import { wholeList } from '@/ui/lists/wholeList';
 import { ExpertList } from './ExpertList';
 
 /** Whom the site recommends; another screen may have loaded them already. */
-export function RecommendedExperts() {
+export const RecommendedExperts = observer(function RecommendedExperts() {
   const { excellentPeopleList, requeSttalentsList } = LiveChatStore;
   const experts = useLoad(requeSttalentsList, '', excellentPeopleList.length ? excellentPeopleList : undefined);
   return (
@@ -15,4 +16,4 @@ export function RecommendedExperts() {
       emptyText="暂无专家数据"
     />
   );
-}
+});

@@ -1,3 +1,4 @@
+import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 
 import { NewspaperChooser } from '@/components/rooms/NewspaperChooser';
@@ -12,7 +13,7 @@ import { ChatRoomGalleryGrid } from './ChatRoomGalleryGrid';
 const MOST = 9;
 
 /** Picks the newspapers that somebody shares in their text room. */
-export default function ChatRoomChoseNewspaperListView() {
+export default observer(function ChatRoomChoseNewspaperListView() {
   const goBack = useGoBack();
   const [choice] = useState(() => new OrderedChoice<NewspaperIssueItem>(MOST));
 
@@ -34,4 +35,4 @@ export default function ChatRoomChoseNewspaperListView() {
       <RoomEndDialog />
     </>
   );
-}
+});

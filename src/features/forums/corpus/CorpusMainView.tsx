@@ -1,4 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
+import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 
 import { colors } from '@/lib/colors';
@@ -21,7 +22,7 @@ const YEARS = 5;
 const NOT_FOUND = '未搜到相关的内容，请重新输入';
 
 /** The forums that keep what was written about a lottery in one year. */
-export default function CorpusMainView() {
+export default observer(function CorpusMainView() {
   const navigation = useNavigation();
   const [years] = useState(() => Array.from({ length: YEARS }, (_, ago) => `${new Date().getFullYear() - ago}年`));
   const [picking, setPicking] = useState(false);
@@ -87,7 +88,7 @@ export default function CorpusMainView() {
       />
     </CommonPageLayout>
   );
-}
+});
 
 const styles = scaled({
   year: { fontSize: 28, lineHeight: 38, fontWeight: '600', color: colors.primary },
