@@ -105,6 +105,27 @@ test('members mention each other, show pictures, and are silent when the owner w
   await expect(driver.getByPlaceholder('聊点什么...')).toBeVisible();
 });
 
+test('the back key closes the panel before the room, where half-written words wait', async ({ browser }) => {
+  const roomId = await roomOf('1015');
+  const page = await visit(browser, roomId, '1015');
+  await visit(browser, roomId, '1016');
+  const field = page.getByPlaceholder('聊点什么...');
+  const name = page.getByRole('button', { name: '云上小筑', exact: true });
+  await field.fill('写到一半 @');
+  await expect(name).toBeVisible();
+  await field.blur();
+  await expect(name).toBeHidden();
+
+  await page.getByRole('button', { name: '更多' }).click();
+  await expect(page.getByRole('button', { name: '圖紙' })).toBeVisible();
+  await page.goBack();
+  await expect(page.getByRole('button', { name: '圖紙' })).toBeHidden();
+  await page.goBack();
+  await expect(field).toHaveCount(0);
+  await enter(page, roomId);
+  await expect(field).toHaveValue('写到一半 @');
+});
+
 /** Scrolls up until something shows. */
 const scrollUpTo = (page: Page, words: string) =>
   expect(async () => {

@@ -159,6 +159,21 @@ export function enrichLotteryAndCreationInMessage(message: ChatMessage): ChatMes
 
 export const resolveMessageId = ({ msgId, body }: ChatMessage) => idOf(msgId, body?.sid);
 
+/** What tells a message from all others: its id, or else who says what and when. Some tell neither. */
+export function messageKey(message: ChatMessage) {
+  const { code, createTime, body } = message;
+  const key = createTime && JSON.stringify([code, createTime, body?.userId, body?.nickname, body?.msg]);
+  return resolveMessageId(message) ?? (key || undefined);
+}
+
+/** Whether two notices tell the same of the same person. */
+export const isSameNotice = (one: ChatMessage, other: ChatMessage) =>
+  isNotice(one) && one.code === other.code && personIn(one) === personIn(other);
+
+/** Invitations know those who were invited only by name. */
+const personIn = ({ code, body }: ChatMessage) =>
+  code === SERVER_CODES.USER_INVITE_CHAT_ROOM ? body?.nickname : body?.userId;
+
 /** The id of what a message answers. */
 export const getReplyMsgId = ({ replyMsgId, body }: ChatMessage) => idOf(replyMsgId, body?.replyMsgId);
 

@@ -16,4 +16,12 @@ it('keeps half-written words for their thing and their writer, also after the se
   expect(textOf('post')).toBe('');
   UserStore.setUserId('a');
   expect(textOf('post')).toBe('写了一半');
+
+  UserStore.logOut();
+  expect(textOf('post')).toBe('');
+  commentDraft('post').setText('先登录');
+  UserStore.setUserId('b');
+  expect(textOf('post')).toBe('先登录');
+  UserStore.setUserId('a');
+  expect(textOf('post')).toBe('写了一半');
 });

@@ -6,11 +6,16 @@ import { UserStore } from '@/stores';
 
 const drafts = new Map<string, CommentDraft>();
 
-/** What the user has begun to say about a thing. It stays when its bar or its screen is closed in between. */
+/**
+ * What the user has begun to say about a thing. It stays when its bar or its screen is closed in between. A guest's words
+ * are for whoever signs in next.
+ */
 export function commentDraft(thing: string) {
-  const place = `${UserStore.writer} ${thing}`;
-  const draft = drafts.get(place) ?? new CommentDraft();
-  drafts.set(place, draft);
+  const [own, guests] = [`${UserStore.writer} ${thing}`, ` ${thing}`];
+  const begun = drafts.get(guests);
+  const draft = (begun?.text ? begun : drafts.get(own)) ?? new CommentDraft();
+  drafts.delete(guests);
+  drafts.set(own, draft);
   return draft;
 }
 

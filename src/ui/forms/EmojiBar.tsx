@@ -1,13 +1,12 @@
 import emojiPicture from '@assets/detail/detail_headinput_emoj.png';
-import { useFocusEffect } from '@react-navigation/native';
 import { Image } from 'expo-image';
-import { type Dispatch, type ReactNode, type Ref, type SetStateAction, useCallback, useState } from 'react';
+import { type Dispatch, type ReactNode, type Ref, type SetStateAction, useState } from 'react';
 import { Keyboard, type TextInputProps, View } from 'react-native';
 
 import { colors } from '@/lib/colors';
-import { takeBackKey } from '@/platform/backKey';
 
 import { Touchable } from '../buttons/Touchable';
+import { useBackCloses } from '../hooks/useBackCloses';
 import { BottomBar } from '../screens/BottomBar';
 import { laterPart } from '../screens/later';
 import { pt, scaled } from '../sizing';
@@ -51,7 +50,7 @@ export function EmojiBar({
 }: Props) {
   const [isChoosing, setChoosing] = useState(false);
   const isPanelOpen = isChoosing && !instead;
-  useFocusEffect(useCallback(() => (isPanelOpen ? takeBackKey(() => setChoosing(false)) : undefined), [isPanelOpen]));
+  useBackCloses(isPanelOpen, () => setChoosing(false));
   const toggle = () => {
     Keyboard.dismiss();
     setChoosing(!isChoosing);

@@ -8,6 +8,7 @@ import { Button } from '@/ui/buttons/Button';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { ColorConfig } from '@/ui/ColorConfig';
 import { EmojiBar } from '@/ui/forms/EmojiBar';
+import { useBackCloses } from '@/ui/hooks/useBackCloses';
 import { useThrottle } from '@/ui/hooks/useThrottle';
 import { CloseIcon, PlusIcon } from '@/ui/icons/icons';
 import { BottomBar } from '@/ui/screens/BottomBar';
@@ -33,6 +34,7 @@ export const ChatRoomComposer = observer(function ChatRoomComposer({ draft, isMu
   const sendWhatIsThere = () => {
     if (text.trim() || photos.length) send();
   };
+  useBackCloses(!isMuted && (isInteractiveOpen || isAlbumOpen), draft.closePanels);
   const toggle = () => {
     Keyboard.dismiss();
     draft.toggleInteractive();
@@ -57,6 +59,7 @@ export const ChatRoomComposer = observer(function ChatRoomComposer({ draft, isMu
       returnKeyType="send"
       submitBehavior="submit"
       onSubmitEditing={sendWhatIsThere}
+      onBlur={draft.dismissMentionPicker}
       sendButton={<Button title="发送" style={styles.send} titleStyle={styles.sendTitle} onPress={sendWhatIsThere} />}
       end={
         <Touchable

@@ -1,21 +1,27 @@
 import { makeAutoObservable } from 'mobx';
 import type { SetStateAction } from 'react';
 
+import { roomDraft } from '@/components/rooms/roomDraft';
 import type { PickedPhoto } from '@/lib/records';
 
 import { getMentionContext, withMention } from '../mentions/mentions';
 
 /** What somebody is about to say in a room. */
 export class Draft {
-  text = '';
   photos: PickedPhoto[] = [];
   isAlbumOpen = false;
   /** The panel of all that can be shared. */
   isInteractiveOpen = false;
-  private isPickerDismissed = false;
+  /** Nobody is offered before something is typed. */
+  private isPickerDismissed = true;
 
-  constructor() {
+  constructor(private readonly roomId: string) {
     makeAutoObservable(this, {}, { autoBind: true, deep: false });
+  }
+
+  /** It is still there when the user comes back to the room. */
+  get text() {
+    return roomDraft(this.roomId).text;
   }
 
   /** The mention that is being typed, unless it was put aside. */
@@ -24,7 +30,7 @@ export class Draft {
   }
 
   setText(change: SetStateAction<string>) {
-    this.text = typeof change === 'function' ? change(this.text) : change;
+    roomDraft(this.roomId).setText(change);
     this.isPickerDismissed = false;
   }
 

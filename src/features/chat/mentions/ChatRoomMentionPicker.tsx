@@ -2,6 +2,7 @@ import { ScrollView, View } from 'react-native';
 
 import { colors } from '@/lib/colors';
 import type { BatchUserInfo } from '@/lib/records';
+import { KEEPS_FOCUS } from '@/platform/textField';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
@@ -12,7 +13,7 @@ const MOST_SHOWN = 7;
 
 /** Those who can be mentioned, over the field in which somebody does. */
 export const ChatRoomMentionPicker = ({ users, onSelect }: Props) => (
-  <View style={styles.place} pointerEvents="box-none">
+  <View style={styles.place} pointerEvents="box-none" {...KEEPS_FOCUS}>
     <ScrollView
       style={styles.list}
       role="list"

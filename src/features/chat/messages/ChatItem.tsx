@@ -36,14 +36,16 @@ const DateSeparator = ({ time }: { time: number }) => (
   </View>
 );
 
-/** Somebody has come, or was invited. */
+/** Somebody has come, or was invited. What the service has kept tells its time, but not who has invited them. */
 const Notice = observer(function Notice({ message }: { message: ChatMessage }) {
   const name = visitorName(useChat().room.senderOf(message));
+  // Whoever has just come is being looked up.
+  if (!name) return null;
   const isInvitation = message.code === SERVER_CODES.USER_INVITE_CHAT_ROOM;
   return (
     <Text style={styles.notice}>
-      {isInvitation && '你邀请 '}”<Text style={isInvitation ? styles.invited : styles.newcomer}>{name}</Text>”
-      加入聊天室
+      {isInvitation && (message.createTime ? '邀请 ' : '你邀请 ')}”
+      <Text style={isInvitation ? styles.invited : styles.newcomer}>{name}</Text>” 加入聊天室
     </Text>
   );
 });

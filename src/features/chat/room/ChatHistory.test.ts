@@ -100,3 +100,22 @@ it('names each day before its first message', async () => {
   history.handleNewMessage(live(5));
   expect(history.displayItems[0]).toBe(first);
 });
+
+it('shows once what comes twice: rows of a page, frames without an id, and invitations that the app has told', async () => {
+  const unnamed = row(90, { msgId: undefined });
+  const history = await open([unnamed, unnamed, row(89), row(89)]);
+  expect(history.messageList.map(({ createTime }) => createTime)).toEqual([89_000, 90_000]);
+  const invited = (nickname: string, more: object = {}) => ({ code: 5001, body: { nickname }, ...more });
+  history.handleNewMessage(invited('小美'));
+  history.handleNewMessage(invited('小美'));
+  history.handleNewMessage(invited('老船长'));
+  expect(history.messageList).toHaveLength(4);
+
+  services.succeed(HISTORY, [invited('小美', { msgId: 91, createTime: 91_000 }), unnamed, row(89)]);
+  await history.loadMissedMessages();
+  await history.loadMissedMessages();
+  expect(history.messageList.slice(2).map(({ msgId, body }) => [msgId, body?.nickname])).toEqual([
+    ['91', '小美'],
+    [undefined, '老船长'],
+  ]);
+});

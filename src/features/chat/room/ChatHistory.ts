@@ -5,6 +5,7 @@ import type { ChatMessage } from '@/lib/records';
 import * as messages from '@/lib/roomMessages';
 import { ask } from '@/services/client';
 import { peopleOf } from '@/stores';
+import { joinPages } from '@/ui/lists/Pager';
 
 import { chatDisplayItems } from './displayItems';
 
@@ -91,7 +92,9 @@ export class ChatHistory {
 
   /** What has just been said. The history may have brought it already. */
   handleNewMessage(message: ChatMessage) {
-    if (!message.msgId || !this.messagesById.has(message.msgId)) this.messageList = [...this.messageList, message];
+    const last = this.messageList.at(-1);
+    if (last && !messages.messageKey(last) && messages.isSameNotice(message, last)) return;
+    this.messageList = joinPages(this.messageList, [message], messages.messageKey);
   }
 
   async loadInitialChatHistoryMessages() {
@@ -110,7 +113,7 @@ export class ChatHistory {
       return !this.hasFailed;
     }
     const { beginnings } = this;
-    const known = this.messagesById;
+    const known = new Set(this.messageList.map(messages.messageKey));
     let missed: ChatMessage[] = [];
     let page: HistoryPage | undefined;
     for (let pages = 0; pages < MOST_MISSED_PAGES; pages++) {
@@ -118,22 +121,31 @@ export class ChatHistory {
       if (beginnings !== this.beginnings) return true;
       if (!page) return false;
       missed = [...page.batch, ...missed];
-      const first = missed.findIndex(({ msgId }) => !known.has(msgId));
-      if (first > 0) this.putAfter(missed[first - 1]!.msgId, missed.slice(first));
+      const first = missed.findIndex(message => !known.has(messages.messageKey(message)));
+      if (first > 0) this.putAfter(missed[first - 1]!, missed.slice(first));
       if (first !== 0) return true;
       if (page.noMoreHistory) break;
     }
     // Too much to bridge: the list begins anew where the conversation is now.
     if (!page!.noMoreHistory) this.reset();
+    this.forgetNotices(missed);
     this.takePage(page!, missed);
     return true;
   }
 
-  private putAfter(msgId: string | undefined, missed: ChatMessage[]) {
-    const place = this.messageList.findIndex(message => message.msgId === msgId) + 1;
-    const known = this.messagesById;
-    const unknown = missed.filter(message => !known.has(message.msgId));
+  private putAfter(last: ChatMessage, missed: ChatMessage[]) {
+    this.forgetNotices(missed);
+    const { messageKey } = messages;
+    const place = this.messageList.findIndex(message => messageKey(message) === messageKey(last)) + 1;
+    const unknown = joinPages(this.messageList, missed, messageKey).slice(this.messageList.length);
     this.messageList = [...this.messageList.slice(0, place), ...unknown, ...this.messageList.slice(place)];
+  }
+
+  /** What the app has told by itself, such as an invitation, the service tells again. */
+  private forgetNotices(told: ChatMessage[]) {
+    this.messageList = this.messageList.filter(
+      message => messages.messageKey(message) || !told.some(each => messages.isSameNotice(each, message)),
+    );
   }
 
   private async loadPage(cursor?: string) {
@@ -155,8 +167,7 @@ export class ChatHistory {
   private takePage({ cursor, noMoreHistory }: HistoryPage, batch: ChatMessage[]) {
     this.hasMoreHistory = !noMoreHistory;
     this.historyCursor = cursor ?? this.historyCursor;
-    const inBatch = new Set(batch.map(({ msgId }) => msgId));
-    this.messageList = [...batch, ...this.messageList.filter(({ msgId }) => !msgId || !inBatch.has(msgId))];
+    this.messageList = joinPages(batch, this.messageList, messages.messageKey);
   }
 
   /** Nothing when it could not be had. */
@@ -169,7 +180,7 @@ export class ChatHistory {
       const isShown = message && messages.isRenderableHistoryMessage(message);
       return isShown ? [messages.enrichLotteryAndCreationInMessage(message)] : [];
     });
-    const batch = await enrichMessagesWithUserInfo(shown.reverse());
+    const batch = await enrichMessagesWithUserInfo(joinPages([], shown.reverse(), messages.messageKey));
     const { msgId } = (rows.at(-1) ?? {}) as { msgId?: string | number };
     const cursor = msgId === undefined ? undefined : String(msgId);
     return batch && { batch, cursor, noMoreHistory: rows.length < PAGE_SIZE || !cursor };

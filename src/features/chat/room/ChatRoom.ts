@@ -46,9 +46,9 @@ export class ChatRoom extends RoomVisit {
 
   protected async loadMissed() {
     await this.firstPage;
-    const known = new Set(this.history.messageList.map(({ msgId }) => msgId));
+    const known = new Set(this.history.messageList.map(messages.messageKey));
     if (!(await this.history.loadMissedMessages())) return false;
-    for (const message of this.history.messageList) if (!known.has(message.msgId)) this.noteOwn(message);
+    for (const message of this.history.messageList) if (!known.has(messages.messageKey(message))) this.noteOwn(message);
     return true;
   }
 

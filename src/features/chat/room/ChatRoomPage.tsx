@@ -56,7 +56,7 @@ export const ChatRoomPage = observer(function ChatRoomPage({ room, info }: { roo
   const list = useRef<ChatListHandle>(null);
   const input = useRef<InputHandle>(null);
   const [selection] = useState(() => new Selection());
-  const [draft] = useState(() => new Draft());
+  const [draft] = useState(() => new Draft(room.roomId));
   const [isAway, setAway] = useState(false);
   const [isLeaving, setLeaving] = useState(false);
   const [showsDraw, setShowsDraw] = useState(false);

@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { type ReactNode, useState } from 'react';
 import { Keyboard } from 'react-native';
 
+import { roomDraft } from '@/components/rooms/roomDraft';
 import { colors } from '@/lib/colors';
 import { CommonString, ROOM_PATHS } from '@/lib/constants';
 import { WEB_URL } from '@/services/settings';
@@ -21,9 +22,9 @@ import { useVoice } from './voiceContext';
 /** Where people write, switch their microphone, and find what else the room offers. */
 export const VChatRoomInputBar = observer(function VChatRoomInputBar({ eyeClick }: { eyeClick: () => void }) {
   const { room, open } = useVoice();
-  const [text, setText] = useState('');
   const [isFocused, setFocused] = useState(false);
   const { isMicrophoneOpen, roomId } = room;
+  const { text, setText } = roomDraft(roomId);
 
   const send = useThrottle(() => {
     if (!room.sendMessageBtn(text)) return;

@@ -162,13 +162,14 @@ it('says again what a dead connection took along', async () => {
   await vi.waitFor(() => expect(said()).toEqual(['听得到吗？', '进隧道了', '进隧道了']));
 });
 
-it('keeps the order in which things are said, whoever has to be looked up', async () => {
+it('keeps the order in which things are said, each once, whoever has to be looked up', async () => {
   const { room } = await speak();
   const slow = delayed<object>();
   services.answer('/user/batchList', slow.answer);
   for (const [userId, msg] of [
     ['300', 'first'],
     ['200', 'second'],
+    ['300', 'first'],
   ])
     room.handleMessage(JSON.stringify({ code: 3011, msgId: msg, body: JSON.stringify({ userId, type: 0, msg }) }));
   const names = () => room.feed.map(each => `${room.senderOf(each).nickname ?? ''}: ${each.msgId}`);

@@ -15,7 +15,7 @@ import {
   type RoomJoinResult,
   type SeatUser,
 } from '@/lib/records';
-import { isNotice, kindOf, resolveMessageId } from '@/lib/roomMessages';
+import { isNotice, isSameNotice, kindOf, messageKey } from '@/lib/roomMessages';
 import { ask, askAt } from '@/services/client';
 import { isMe, LotteryStore, SingletonStore, tellFailure, UserStore } from '@/stores';
 import { VelToast } from '@/ui/overlays/Toast';
@@ -238,7 +238,9 @@ export class VoiceRoom extends RoomVisit {
 
   protected handleNewMessage(message: ChatMessage) {
     if (!message.body?.userId || (!isNotice(message) && kindOf(message) !== MESSAGE_TYPES.TEXT)) return;
-    const msgId = resolveMessageId(message) ?? `notice-${++this.notices}`;
+    const msgId = messageKey(message) ?? `notice-${++this.notices}`;
+    const [last] = this.feed;
+    if ((last && isSameNotice(message, last)) || this.feed.some(known => known.msgId === msgId)) return;
     const entry = this.withSender({ ...message, msgId });
     runInAction(() => (this.feed = [entry, ...this.feed].slice(0, LONGEST_FEED)));
   }
