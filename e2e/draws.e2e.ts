@@ -118,17 +118,50 @@ test('past draws fill a tall screen, which cannot be scrolled to ask for more', 
   await expect(page.getByRole('button', { name: /期开奖结果/ }).nth(15)).toBeVisible();
 });
 
-test('past draws hold the one of tonight at the next opening', async ({ page }) => {
-  const { last } = lastAndNext('a6', Date.now());
-  await openAppAt(page, new Date(last.start - 60_000).toISOString());
+test('a phone that has slept through a draw wakes with it, and with the newspapers of the next one', async ({
+  page,
+}) => {
+  await openAppAt(page, '2026-12-24T21:00:00+08:00');
+  const card = page.getByTestId('current-draw');
+  await expect(card).toContainText('第357期开奖结果');
+  const newspapers = page.getByRole('button', { name: /图$/ });
+  await expect(newspapers.first()).toBeAttached();
+  let asked = 0;
+  page.on('request', request => /a6\/recommend$/.test(request.url()) && asked++);
+
+  // Somebody reads among the newspapers.
+  await page.mouse.move(200, 500);
+  await page.mouse.wheel(0, 1500);
+  await expect(card).not.toBeInViewport();
+  await page.clock.fastForward('10:00:00');
+  await expect(card).toContainText('第358期开奖结果');
+  expect(asked).toBe(0);
+  await page.mouse.wheel(0, -1500);
+  await expect.poll(() => asked).toBe(1);
+});
+
+test('past draws and their calendar go on while they are open', async ({ page }) => {
+  await openAppAt(page, '2026-12-24T21:00:00+08:00');
   await page.getByRole('button', { name: '历史记录' }).click();
-  const row = page.getByRole('button', { name: `第${getShortIssue(last.issue, 'a6')}期开奖结果` });
-  await expect(page.getByRole('button', { name: /第\d+期开奖结果/ }).first()).toBeVisible();
-  await expect(row).toHaveCount(0);
-  await page.clock.fastForward(10 * 60_000);
-  await page.getByRole('button', { name: '返回' }).last().click();
-  await page.getByRole('button', { name: '历史记录' }).click();
-  await expect(row).toBeVisible();
+  const latest = page.getByRole('button', { name: /第\d+期开奖结果/ }).first();
+  await expect(latest).toContainText('第357期');
+  await page.clock.fastForward('01:00:00');
+  await expect(latest).toContainText('第358期');
+  await page.getByRole('tab', { name: '开奖日期' }).click();
+  await expect(page.getByText('2026-12-24')).toBeVisible();
+  await page.clock.fastForward('03:00:00');
+  await expect(page.getByText('2026-12-25')).toBeVisible();
+});
+
+test('the next issue has no numbers on an evening without a draw', async ({ page }) => {
+  await openAppAt(page, '2026-12-23T21:33:00+08:00');
+  await page.getByRole('tab', { name: /^港彩/ }).click();
+  await expect(page.getByTestId('current-draw')).toContainText('第153期开奖结果');
+  const paper = NEWSPAPERS.find(({ lottery }) => lottery === 'hk6')!;
+  await openScreen(page, 'NewspaperDetail', {
+    targetId: issueOf(paper, lastAndNext('hk6', Date.now()).next.issue)!.id,
+  });
+  await expect(page.getByText('敬', { exact: true })).toBeVisible();
 });
 
 test('the draw of an issue shows once it has been made, though another lottery is chosen', async ({ page }) => {

@@ -20,11 +20,13 @@ export const NewspaperRenewal = observer(function NewspaperRenewal({ newspapers 
     if (!isOld) return;
     const renew = () => {
       if (page && page.offset > page.listTop) return;
+      stop?.();
       setOld(false);
       void newspapers.reload();
     };
+    const stop = page?.subscribe(renew);
     renew();
-    return page?.subscribe(renew);
+    return stop;
   }, [isOld, page, newspapers]);
   return null;
 });
