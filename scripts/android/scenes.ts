@@ -218,6 +218,7 @@ export const scenes: Scene[] = [
   scene('room-settings', '全員禁言', 'ChatRoomMainView', ownChat, tap('聊天室设置')),
   scene('room-texts', '晨光小屋', 'ChatRoomMainView', ownChat, tap('聊天室设置'), tap('晨光小屋')),
   scene('room-more', '圖紙', 'ChatRoomMainView', chat, tap('更多')),
+  scene('room-back', '发送', 'ChatRoomMainView', chat, tap('更多'), back),
   scene('room-posts', '提交', 'ChatRoomMainView', chat, tap('更多'), tap('創作')),
   scene('room-newspapers', '提交', 'ChatRoomMainView', chat, tap('更多'), tap('圖紙')),
   scene('room-draws', '提交', 'ChatRoomMainView', chat, tap('更多'), tap('開獎')),

@@ -45,8 +45,9 @@ export class Outbox {
     for (const message of this.stranded.splice(0)) this.sendLater(message);
   }
 
+  /** Gives back what nobody may have heard. */
   clear() {
-    this.underway = [];
-    this.stranded = [];
+    this.strand();
+    return this.stranded.splice(0);
   }
 }

@@ -1,6 +1,6 @@
 import { action, computed, makeObservable, observable, runInAction } from 'mobx';
 
-import { CLIENT_CODES, SERVER_CODES } from '@/lib/constants';
+import { CLIENT_CODES, MESSAGE_TYPES, SERVER_CODES } from '@/lib/constants';
 import { emitEvent } from '@/lib/events';
 import { inOrder, newest } from '@/lib/newest';
 import { paced } from '@/lib/paced';
@@ -13,6 +13,7 @@ import { VelToast } from '@/ui/overlays/Toast';
 
 import { joinRoom, type Refusal, roomIdentity } from './joinRoom';
 import { Outbox } from './Outbox';
+import { roomDraft } from './roomDraft';
 import { unknownSender } from './visitorName';
 import type { useWebSocket } from './WebSocketProvider';
 
@@ -259,6 +260,15 @@ export abstract class RoomVisit {
   dispose() {
     this.isOver = true;
     this.hangUp();
+    this.keepWords();
+  }
+
+  /** Whoever leaves before their words have gone out finds them in the field when they come back. */
+  private keepWords() {
+    const isOwnText = ({ type, userId }: ChatSendMessage) => type === MESSAGE_TYPES.TEXT && userId === UserStore.writer;
+    const lost = this.outbox.clear().filter(isOwnText);
+    const draft = roomDraft(this.roomId);
+    if (lost.length && !draft.text) draft.setText(lost.map(({ msg }) => msg).join(' '));
   }
 
   protected hangUp() {

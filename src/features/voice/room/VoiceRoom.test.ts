@@ -1,5 +1,6 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 
+import { roomDraft } from '@/components/rooms/roomDraft';
 import { UserStore } from '@/stores';
 import { delayed, fakeServices } from '@/testing/fakeServices';
 import { ToastManager } from '@/ui/overlays/Toast';
@@ -151,7 +152,7 @@ it('is silent from the tap on that leaves, and shows a microphone closed that th
   await vi.waitFor(() => expect(services.sent('/room/close/speak?roomId=601')).toHaveLength(1));
 });
 
-it('says again what a dead connection took along', async () => {
+it('says again what a dead connection took along, and keeps it for whoever leaves before that', async () => {
   const { room, channel } = await speak();
   const said = () => channel.sendMessage.mock.calls.map(([frame]) => JSON.parse(frame).msg);
   room.sendMessageBtn('听得到吗？');
@@ -160,6 +161,8 @@ it('says again what a dead connection took along', async () => {
   room.handleDisconnected();
   room.handleConnected();
   await vi.waitFor(() => expect(said()).toEqual(['听得到吗？', '进隧道了', '进隧道了']));
+  room.dispose();
+  expect(roomDraft('601').text).toBe('进隧道了');
 });
 
 it('keeps the order in which things are said, each once, whoever has to be looked up', async () => {
