@@ -150,6 +150,18 @@ test('a member becomes an expert, and publishes a prediction once however often 
   await expect(page.getByRole('button', { name: '打赏' })).toBeHidden();
 });
 
+test('the market claims nothing while its figures are missing, and asks for them until they come', async ({ page }) => {
+  await page.route(/platformSwitchInfo/, route => route.abort());
+  await openApp(page);
+  await page.getByRole('tab', { name: '淘料市场' }).click();
+  const board = page.getByRole('button', { name: '六合王' });
+  await expect(board).toContainText('--');
+  await expect(page.getByRole('button', { name: '申请专家' })).toHaveCount(0);
+  await page.unrouteAll();
+  await expect(board).toContainText(/\d/);
+  await expect(page.getByRole('button', { name: '申请专家' })).toBeVisible();
+});
+
 test('purchases come in pages, follow the lottery, and belong to members', async ({ page }) => {
   await openApp(page);
   await openMarket(page);

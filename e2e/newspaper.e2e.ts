@@ -111,6 +111,16 @@ test('an issue that could not be had is asked for again', async ({ page }) => {
   await expect(page.getByText(/^\d+年 第\d+期$/)).toBeVisible();
 });
 
+test('the picture of an issue that got lost on its way comes by itself', async ({ page }) => {
+  await openApp(page);
+  let asked = 0;
+  await page.route(/img\.localhost.*\/tk\//, route => (asked++ ? route.continue() : route.abort()));
+  await openScreen(page, 'NewspaperDetail', { targetId: findIssue(() => true).id });
+  const picture = page.getByRole('button', { name: '查看图片' }).locator('img[src*="/tk/"]').first();
+  await expect.poll(() => picture.evaluate((image: HTMLImageElement) => image.naturalWidth)).toBeGreaterThan(0);
+  expect(asked).toBeGreaterThan(1);
+});
+
 test('a comment on a prediction shows under the issue below it', async ({ page }) => {
   const { next } = lastAndNext('a6', Date.now());
   const issues = NEWSPAPERS.flatMap(paper => (paper.lottery === 'a6' && issueOf(paper, next.issue)) || []);

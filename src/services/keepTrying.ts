@@ -4,9 +4,15 @@ const LONGEST_PAUSE = 5 * 60_000;
 
 /**
  * Does something until it succeeds: at once, then after pauses that double up to five minutes, and as soon as there is a
- * network again. Gives the way to stop. For what the app asks for by itself: nobody may be looking.
+ * network again. Gives the way to stop. For what the app asks for by itself: nobody may be looking. What `hasFailed` just
+ * now begins with a pause.
  */
-export function keepTrying(attempt: () => Promise<boolean>, firstPause = 5_000, longestPause = LONGEST_PAUSE) {
+export function keepTrying(
+  attempt: () => Promise<boolean>,
+  firstPause = 5_000,
+  longestPause = LONGEST_PAUSE,
+  hasFailed = false,
+) {
   let pause = firstPause;
   let timer: ReturnType<typeof setTimeout> | undefined;
   let trying = false;
@@ -26,11 +32,15 @@ export function keepTrying(attempt: () => Promise<boolean>, firstPause = 5_000, 
     const succeeded = await attempt().catch(() => false);
     trying = false;
     if (succeeded) return stop();
-    if (done) return;
+    if (!done) wait();
+  };
+
+  const wait = () => {
     timer = setTimeout(() => void run(), pause);
     pause = Math.min(2 * pause, longestPause);
   };
 
-  void run();
+  if (hasFailed) wait();
+  else void run();
   return stop;
 }

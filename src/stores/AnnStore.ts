@@ -8,8 +8,10 @@ import {
   type AnnouncementRecord,
   type Failure,
   type LotteryTypeCode,
+  type Outcome,
   type PagedList,
   type RequestCallback,
+  unanswered,
 } from '@/lib/records';
 import { holds } from '@/lib/texts';
 import { localDate, readTime } from '@/lib/times';
@@ -91,18 +93,19 @@ class Announcements {
     return outcome;
   }
 
-  async requestKvAll() {
+  async requestKvAll(): Promise<Outcome<undefined>> {
     const { manageSiteId, websiteId, domain } = siteIdentity;
-    if (!manageSiteId) return;
+    if (!manageSiteId) return unanswered();
     const places = ['global', 'team', `website/${websiteId}`, `domain/${domain}`];
     const entries = await getKvListByKeys(
       places.map(place => `${manageSiteId}/ann/${place}`),
       announcements,
     );
-    if (!entries) return;
+    if (!entries) return unanswered();
     runInAction(() => (this.entries = entries));
     void keepMarksOf(Object.values(entries).flatMap(({ data = [] }) => data));
     await this.chooseForSession();
+    return { ok: true, data: undefined };
   }
 
   /** Takes out what is for whoever uses the app now. */

@@ -18,6 +18,7 @@ import { holds } from '@/lib/texts';
 import { entryUrl } from '@/services/apiTable';
 import { ask, askAt } from '@/services/client';
 import { http } from '@/services/http';
+import { keepTrying } from '@/services/keepTrying';
 import { siteIdentity } from '@/services/siteIdentity';
 import { joinPages } from '@/ui/lists/Pager';
 
@@ -46,6 +47,10 @@ class SiteContent {
   lotteryBettingList: LotteryBettingPost[] = [];
   showTaoLiaoTipView = true;
 
+  /** Whose series and issues these are. */
+  private serialsCode: LotteryTypeCode | undefined = undefined;
+  private issuesCode: LotteryTypeCode | undefined = undefined;
+  private stopAsking = () => {};
   private newestRecommended = newest();
   private newestSerials = newest();
   private newestIssues = newest();
@@ -53,7 +58,7 @@ class SiteContent {
   private newestSearch = newest();
 
   constructor() {
-    makeAutoObservable(this, {}, { autoBind: true, deep: false });
+    makeAutoObservable<SiteContent, 'stopAsking'>(this, { stopAsking: false }, { autoBind: true, deep: false });
   }
 
   get selectedForumList() {
@@ -170,16 +175,26 @@ class SiteContent {
     return outcome;
   }
 
-  /** Turns the picture library to a lottery: its recommended newspapers, series and issues. */
-  requestLibrary(manageSiteId: string, code: LotteryTypeCode) {
-    this.setKvTkAllList([]);
-    void this.requestKvTkData(manageSiteId, code);
-    void this.requestKvTkSerialList(manageSiteId, code);
-    void this.requestKvTkIssueList(code);
+  /**
+   * Turns the picture library to a lottery: its recommended newspapers, series and issues. Each is asked for until it has
+   * come, or the library turns again. `done` hears what comes of the recommended each time.
+   */
+  requestLibrary(manageSiteId: string, code: LotteryTypeCode, done?: RequestCallback<NewspaperIssueItem[]>) {
+    if (this.kvTkAllAnswer?.code !== code) this.setKvTkAllList([]);
+    this.stopAsking();
+    const stops = [
+      () => this.requestKvTkData(manageSiteId, code, done),
+      () => this.requestKvTkSerialList(manageSiteId, code),
+      () => this.requestKvTkIssueList(code),
+    ].map(ask => keepTrying(async () => (await ask()).ok));
+    this.stopAsking = () => stops.forEach(stop => stop());
   }
 
+  /** The series of another lottery would find nothing: they go at once. */
   async requestKvTkSerialList(manageSiteId: string, code: LotteryTypeCode) {
     const isNewest = this.newestSerials();
+    if (code !== this.serialsCode) this.kvTkSerialList = [];
+    this.serialsCode = code;
     const outcome = await askAt('kvTkSerialListRequest', manageSiteId, code, 'serialList');
     if (outcome.ok && isNewest()) runInAction(() => (this.kvTkSerialList = outcome.data ?? []));
     return outcome;
@@ -187,6 +202,8 @@ class SiteContent {
 
   async requestKvTkIssueList(code: LotteryTypeCode) {
     const isNewest = this.newestIssues();
+    if (code !== this.issuesCode) this.kvTkIssueList = [];
+    this.issuesCode = code;
     const outcome = await askAt('kvTkIssueListRequest', code, 'issueList');
     if (outcome.ok && isNewest()) {
       runInAction(() => (this.kvTkIssueList = [...(outcome.data ?? [])].sort((a, b) => b.year - a.year)));

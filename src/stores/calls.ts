@@ -24,10 +24,9 @@ export function tellRefusal(outcome: Outcome<unknown>) {
   if (!outcome.ok && outcome.answered && outcome.failure.errMessage) VelToast.toast(outcome.failure.errMessage);
 }
 
-/** Hands the rows of a page to a completion, and its outcome to whoever waits. Unless it is `silent` a refusal is told. */
-export async function givePage<T>(answer: Promise<Outcome<Page<T>>>, done?: RequestCallback<T[]>, silent = false) {
+/** Hands the rows of a page to a completion, and its outcome to whoever waits. The list says itself why it has failed. */
+export async function givePage<T>(answer: Promise<Outcome<Page<T>>>, done?: RequestCallback<T[]>) {
   const outcome = await answer;
-  if (!silent) tellRefusal(outcome);
   complete(done, outcome.ok, (outcome.ok && outcome.data?.rows) || []);
   return outcome;
 }

@@ -1,5 +1,6 @@
 import type { Failure } from '@/lib/records';
 import { AnnStore } from '@/stores';
+import { useOnFailure } from '@/ui/hooks/useOnFailure';
 import { useLoad } from '@/ui/lists/useLoad';
 
 /**
@@ -7,11 +8,11 @@ import { useLoad } from '@/ui/lists/useLoad';
  * `useOnReturn(reload)` it is fresh at every visit. There are no texts before it is known which.
  */
 export function useAnnouncements(area: 'T' | 'H', failed?: (failure: Failure) => void) {
-  const { data, loading, reload } = useLoad(async () => {
-    const outcome = await AnnStore.getAnnouncementRequest({ page: 1, size: 100, announcementScope: area });
-    if (!outcome.ok) failed?.(outcome.failure);
-    return outcome;
-  }, area);
+  const { data, loading, failure, reload } = useLoad(
+    () => AnnStore.getAnnouncementRequest({ page: 1, size: 100, announcementScope: area }),
+    area,
+  );
+  useOnFailure(failure, failed);
   const texts = data && (data.list ?? []).map(({ announcementDesc = '' }) => announcementDesc);
   return { texts, loading, reload };
 }

@@ -8,7 +8,6 @@ import { isEmptyStr } from '@/lib/texts';
 import { keptInAnySize } from '@/services/encipheredPictures';
 import { getFullImageUrl } from '@/services/pictureUrls';
 import { Touchable } from '@/ui/buttons/Touchable';
-import { useSecondChance } from '@/ui/hooks/useSecondChance';
 import { RetryLine } from '@/ui/lists/RetryLine';
 import { VelToast } from '@/ui/overlays/Toast';
 import { PictureViewer } from '@/ui/pictures/PictureViewer';
@@ -98,8 +97,6 @@ type SharpProps = { path: string; onShape: (size: { width: number; height: numbe
 function SharpPicture({ path, onShape }: SharpProps) {
   const [held] = useState(() => keptInAnySize(path)?.address);
   const [state, setState] = useState<'loading' | 'here' | 'failed'>('loading');
-  const [attempt, setAttempt] = useState(0);
-  useSecondChance(state === 'failed', () => setAttempt(attempt + 1));
   return (
     <>
       <VelAsyncImage
@@ -107,7 +104,6 @@ function SharpPicture({ path, onShape }: SharpProps) {
         defaultImage={held ? { uri: held } : state === 'failed' ? noPicture : undefined}
         contentFit="fill"
         style={styles.picture}
-        reloadKey={attempt}
         onLoad={size => {
           onShape(size);
           setState('here');

@@ -59,9 +59,9 @@ export class GalleryFilter {
   /** Takes the issues of the newest two years; the first issue of the newest is chosen. */
   loadPeriods() {
     const years = SingletonStore.kvTkIssueList.slice(0, 2).flatMap(({ year }) => (Number.isFinite(year) ? year : []));
-    if (!years.length) return;
     this.years = years;
-    this.chooseYear(years[0]!);
+    this.listPeriods([]);
+    this.chooseYear(years[0] ?? 0);
   }
 
   loadSeries() {

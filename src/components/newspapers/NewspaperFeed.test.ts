@@ -1,10 +1,13 @@
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 
 import type { GameTypeRecord, NewspaperIssueItem, NewspaperIssueSearchParams } from '@/lib/records';
 import { siteIdentity } from '@/services/siteIdentity';
+import { SingletonStore } from '@/stores';
 import { delayed, fakeServices } from '@/testing/fakeServices';
 
 import { NewspaperFeed, RECOMMENDED } from './NewspaperFeed';
+
+vi.mock('@/platform/network', () => ({ onNetworkBack: () => ({ remove: () => {} }) }));
 
 const SEARCH = '/gameTypeNewspaperIssue/list';
 const services = fakeServices();
@@ -76,9 +79,30 @@ test('the recommended show ten at a time before the server is asked for all of t
   expect(asked()).toHaveLength(2);
 });
 
+test('what got lost of a lottery’s library is asked for until it comes, and nothing of the one before stays', async () => {
+  services.answer('/a6/serialList', [dogs]);
+  services.answer('/a6/issueList', { 2026: { year: 2026, issues: [] } });
+  const newspapers = await opened();
+  expect(newspapers.menu).toEqual([RECOMMENDED, dogs]);
+
+  vi.useFakeTimers();
+  for (const part of ['serialList', 'issueList']) services.answer(`/hk6/${part}`, () => undefined);
+  services.answer('/issue/hk6/recommend', () => undefined);
+  newspapers.follow(hongKong);
+  await vi.advanceTimersByTimeAsync(100);
+  expect([newspapers.menu, SingletonStore.kvTkIssueList]).toEqual([[], []]);
+
+  services.answer('/hk6/serialList', [{ seriesCode: 'H01', seriesName: '香港图' }]);
+  services.answer('/issue/hk6/recommend', { issueList: recommended.hk6 });
+  await vi.advanceTimersByTimeAsync(5000);
+  vi.useRealTimers();
+  expect(newspapers.menu).toHaveLength(2);
+  expect(newspapers.rows[0]).toEqual({ issueId: 'h1' });
+});
+
 test('a series that could not be had is asked for again, and nothing else', async () => {
   const newspapers = await opened();
-  newspapers.setSeries([dogs]);
+  SingletonStore.kvTkSerialList = [dogs];
   loseOneSearch();
   newspapers.select(dogs);
   await settled();

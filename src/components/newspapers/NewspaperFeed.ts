@@ -4,7 +4,6 @@ import { CommonString } from '@/lib/constants';
 import { newest } from '@/lib/newest';
 import {
   type GameTypeRecord,
-  type LotteryTypeCode,
   newspaperId,
   type NewspaperIssueItem,
   type NewspaperIssueSearchParams,
@@ -28,7 +27,6 @@ export const RECOMMENDED: NewspaperSeries = {
  * finds.
  */
 export class NewspaperFeed {
-  series: NewspaperSeries[] = [];
   /** What the last filter asked for, in words. */
   chips: string[] = [];
 
@@ -80,7 +78,8 @@ export class NewspaperFeed {
   }
 
   get menu() {
-    return this.series.length ? [this.first, ...this.series] : [];
+    const { kvTkSerialList: series } = SingletonStore;
+    return series.length ? [this.first, ...series] : [];
   }
 
   /** Begins anew with another lottery, and loads what it needs. */
@@ -107,8 +106,11 @@ export class NewspaperFeed {
     this.restart();
   }
 
-  setSeries(series: NewspaperSeries[]) {
-    if (series.length) this.series = series;
+  /** Some recommended newspapers have come late: whoever has chosen a series, or has gone on in the list, isn't disturbed. */
+  recommendLate(list: NewspaperIssueItem[]) {
+    if (!list.length) return;
+    this.recommended = list;
+    if (!this.search && this.pager.state.page <= 1) this.restart();
   }
 
   /** Asks for everything again; what is there stays until then. */
@@ -119,7 +121,7 @@ export class NewspaperFeed {
 
   /** Asks for what could not be had. Whoever has chosen a series stays with it. */
   retry() {
-    if (this.rows.length || (this.search && this.series.length)) this.pager.retry();
+    if (this.rows.length || (this.search && this.menu.length)) this.pager.retry();
     else void this.reload();
   }
 
@@ -169,20 +171,15 @@ export class NewspaperFeed {
     const code = this.lottery?.gameTypeCode;
     this.loading = !!code && !!manageSiteId && !this.rows.length;
     if (!code || !manageSiteId) return;
-    void SingletonStore.requestKvTkIssueList(code);
-    void this.loadSeries(manageSiteId, code);
-    await this.loadRecommended(manageSiteId, code);
-  }
-
-  private async loadSeries(manageSiteId: string, code: LotteryTypeCode) {
-    await SingletonStore.requestKvTkSerialList(manageSiteId, code);
-    this.setSeries(SingletonStore.kvTkSerialList);
-  }
-
-  private async loadRecommended(manageSiteId: string, code: LotteryTypeCode) {
     const isNewest = this.newestLottery();
-    await SingletonStore.requestKvTkData(manageSiteId, code, (_, list) => {
-      if (isNewest()) this.recommend(list);
+    let isLate = false;
+    await new Promise<void>(resolve => {
+      SingletonStore.requestLibrary(manageSiteId, code, (_, list) => {
+        const take = isLate ? this.recommendLate : this.recommend;
+        if (isNewest()) take(list);
+        isLate = true;
+        resolve();
+      });
     });
   }
 

@@ -18,25 +18,27 @@ export function useNewspapersOfLottery(
   start?: Pick<NewspaperIssueItem, 'gameType' | 'seriesCode'> | null,
 ) {
   const [newspapers] = useState(() => new NewspaperFeed(RECOMMENDED));
-  const { kvTkAllAnswer: answer, kvTkSerialList } = SingletonStore;
+  const { kvTkAllAnswer: answer } = SingletonStore;
   const isKnown = !!code && answer?.code === code;
-  const hasCome = isKnown && answer?.ok;
+  const hasCome = isKnown && answer.ok;
   const awaited = useRef(start);
 
   useEffect(() => newspapers.expect(LotteryStore.findLotteryCreateData('gameTypeCode', code)), [newspapers, code]);
-  useEffect(() => newspapers.setSeries(kvTkSerialList), [newspapers, kvTkSerialList]);
   useFocusEffect(
     useCallback(() => {
       if (!isKnown) return;
       // What is loaded anew meanwhile waits for the next visit: somebody may read or choose here.
-      newspapers.show(hasCome ? SingletonStore.kvTkAllList : []);
+      newspapers.show(SingletonStore.kvTkAllAnswer?.ok ? SingletonStore.kvTkAllList : []);
       const { seriesCode, gameType } = awaited.current ?? {};
       if (seriesCode && LotteryStore.findGameByType('gameType', gameType)?.gameTypeCode === code) {
         newspapers.select({ seriesCode, seriesName: '' });
         awaited.current = null;
       }
       toTop(false);
-    }, [newspapers, code, isKnown, hasCome, toTop]),
+    }, [newspapers, code, isKnown, toTop]),
   );
+  useEffect(() => {
+    if (hasCome) newspapers.recommendLate(SingletonStore.kvTkAllList);
+  }, [newspapers, code, hasCome]);
   return newspapers;
 }

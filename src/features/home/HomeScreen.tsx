@@ -14,7 +14,7 @@ import { useFilterSheet } from '@/components/newspapers/useFilterSheet';
 import { colors } from '@/lib/colors';
 import type { NewspaperSeries } from '@/lib/records';
 import { PullRefresh } from '@/platform/PullRefresh';
-import { LotteryStore } from '@/stores';
+import { AnnStore, LotteryStore } from '@/stores';
 import { useToTop } from '@/ui/hooks/useToTop';
 import { useLoad } from '@/ui/lists/useLoad';
 import { ScrollWindow, WindowedScroll } from '@/ui/lists/WindowedScroll';
@@ -49,6 +49,7 @@ export default observer(function HomeScreen() {
   // Once more when the start has found the site only now.
   const isSiteKnown = !!LotteryStore.lotteryCreateData;
   const site = useLoad(loadSite, isSiteKnown);
+  const announcements = useLoad(AnnStore.requestKvAll, isSiteKnown);
   useNewsOfDiscover({ onlyWithLottery: true });
   useLotteryChange(() => {
     const lottery = LotteryStore.findLotteryCreateData('gameTypeCode', LotteryStore.choseLotteryType!);
@@ -59,7 +60,7 @@ export default observer(function HomeScreen() {
 
   const refresh = async () => {
     setRefreshing(true);
-    await Promise.all([site.reload(), loadLottery(), newspapers.reload()]);
+    await Promise.all([site.reload(), announcements.reload(), loadLottery(), newspapers.reload()]);
     setRefreshing(false);
   };
   const select = (series: NewspaperSeries) => {
@@ -89,7 +90,7 @@ export default observer(function HomeScreen() {
             {showsAll && (
               <>
                 <Forums loading={site.loading} failed={site.failed} onRetry={site.reload} />
-                <QuickMenu channels={site.data ?? {}} />
+                <QuickMenu />
                 <View style={styles.menu}>
                   <NewspaperMenu newspapers={newspapers} onSelect={select} onOpenFilter={filter.open} />
                 </View>

@@ -9,13 +9,18 @@ import live from '@assets/icon/button_live.png';
 import stats from '@assets/icon/button_stats.png';
 import tools from '@assets/icon/button_tools.png';
 import { StackActions, useNavigation } from '@react-navigation/native';
+import { observer } from 'mobx-react-lite';
 
 import { colors } from '@/lib/colors';
 import { quickMenuItems } from '@/lib/constants';
+import { type Failure, reasonOf } from '@/lib/records';
 import type { RouteName } from '@/lib/routes';
+import { ask } from '@/services/client';
 import { AIFORMULAURL, CONSULTATIONURL, STATISTICURL, TOOLBOXURL } from '@/services/settings';
-import { LotteryStore } from '@/stores';
+import { LotteryStore, SingletonStore } from '@/stores';
+import { useOnFailure } from '@/ui/hooks/useOnFailure';
 import { useThrottle } from '@/ui/hooks/useThrottle';
+import { useLoad } from '@/ui/lists/useLoad';
 import { VelToast } from '@/ui/overlays/Toast';
 import { openLink } from '@/ui/sharing/openLink';
 
@@ -48,9 +53,15 @@ const LOTTERY_PAGES: Record<string, string> = {
   AIFormulaScreen: AIFORMULAURL,
 };
 
-/** The way to the app's other features. `channels` are the lotteries' official channels by lottery code. */
-export function QuickMenu({ channels }: { channels: Record<string, string> }) {
+const tell = (failure: Failure) => VelToast.toast(reasonOf(failure));
+
+/** The way to the app's other features. */
+export const QuickMenu = observer(function QuickMenu() {
   const navigation = useNavigation();
+  /** The lotteries' official channels, by lottery code. A site without forums has none. */
+  const hasForums = SingletonStore.forumList.length > 0;
+  const channels = useLoad(hasForums ? () => ask('telegramUrlListRequest') : undefined);
+  useOnFailure(channels.failure, tell);
   const push = (name: RouteName, params?: object) => navigation.dispatch(StackActions.push(name, params));
 
   // A second tap would put the same page on top once more.
@@ -62,9 +73,10 @@ export function QuickMenu({ channels }: { channels: Record<string, string> }) {
     else if (page) push('VeltraWebView', { requestUrl: `${page}?lt=${code}` });
     else if (screen === 'AssistantScreen') push('VeltraWebView', { requestUrl: CONSULTATIONURL });
     else if (screen === 'GuessScreen') push('HumorVote');
-    else if (channels[code]) void openLink(channels[code]);
+    else if (channels.data?.[code]) void openLink(channels.data[code]);
+    else if (channels.failure) tell(channels.failure);
     else VelToast.toast('功能正在开发中');
   });
 
   return <QuickMenuGrid menuItems={MENU} columns={5} backgroundColor={colors.white} onItemPress={open} />;
-}
+});

@@ -1,9 +1,8 @@
 import { type Outcome } from '@/lib/records';
-import { tellFailure } from '@/stores';
 
 type Answers<C> = { [K in keyof C]: NonNullable<C[K]> extends Promise<Outcome<infer T>> ? T | undefined : never };
 
-/** Calls that a screen can't do without each other: when one of them fails, all have. It says why. */
+/** Calls that a screen can't do without each other: when one of them fails, all have. */
 export async function together<C extends Record<string, Promise<Outcome<unknown>>>>(
   calls: C,
 ): Promise<Outcome<Answers<C>>> {
@@ -11,10 +10,7 @@ export async function together<C extends Record<string, Promise<Outcome<unknown>
   const outcomes = await Promise.all(Object.values(calls));
   for (const [index, name] of Object.keys(calls).entries()) {
     const outcome = outcomes[index]!;
-    if (!outcome.ok) {
-      tellFailure(outcome);
-      return outcome;
-    }
+    if (!outcome.ok) return outcome;
     answers[name] = outcome.data;
   }
   return { ok: true, data: answers as Answers<C> };

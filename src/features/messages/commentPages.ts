@@ -3,7 +3,7 @@ import { sendComment } from '@/components/comments/Conversation';
 import { issueComments } from '@/components/comments/issueComments';
 import type { AttachmentRecord, BatchUserInfo, MessageRecord } from '@/lib/records';
 import { ask } from '@/services/client';
-import { type MarkTarget, peopleOf, tellFailure, tellRefusal, UserStore } from '@/stores';
+import { type MarkTarget, peopleOf, tellFailure, UserStore } from '@/stores';
 import type { LoadPage } from '@/ui/lists/Pager';
 import { pagesOf } from '@/ui/lists/pagesOf';
 
@@ -35,7 +35,6 @@ export const commentPages: LoadPage<CommentMessage> = async (page, mark) => {
   const { userId } = UserStore;
   if (!userId) return { ok: true, data: { rows: [], more: false } };
   const outcome = await pagesOf('commentsAndMentionsRequest', { userId })(page, mark);
-  tellRefusal(outcome);
   if (!outcome.ok || !outcome.data?.rows.length) return outcome;
   const known = await withLikes(await withAuthors(outcome.data.rows));
   return { ok: true, data: { ...outcome.data, rows: await withFans(known) } };

@@ -2,22 +2,29 @@ import { NavigationContext } from '@react-navigation/native';
 import { useContext, useEffect } from 'react';
 
 import { onNetworkBack } from '@/platform/network';
+import { keepTrying } from '@/services/keepTrying';
 
 import { useLatest } from './useLatest';
 
-/** Tries again what has failed, as soon as there is a network again or its screen gets the focus. */
-export function useSecondChance(failed: boolean, retry: () => void) {
+/**
+ * Tries again what has failed, as soon as there is a network again or its screen gets the focus. With `keepsTrying` also
+ * after pauses that grow, as long as the screen shows; then `retry` says whether it came.
+ */
+export function useSecondChance(failed: boolean, retry: () => unknown, keepsTrying = false) {
   const navigation = useContext(NavigationContext);
   const current = useLatest(retry);
 
   useEffect(() => {
     if (!failed) return;
     const tryAgain = () => current.current();
-    const network = onNetworkBack(tryAgain);
+    const tryWhileSeen = async () => navigation?.isFocused() !== false && (await tryAgain()) === true;
+    const network = keepsTrying
+      ? { remove: keepTrying(tryWhileSeen, undefined, undefined, true) }
+      : onNetworkBack(tryAgain);
     const forgetFocus = navigation?.addListener('focus', tryAgain);
     return () => {
       network.remove();
       forgetFocus?.();
     };
-  }, [failed, navigation, current]);
+  }, [failed, keepsTrying, navigation, current]);
 }

@@ -6,29 +6,36 @@ import { type Failure, type Outcome, unanswered } from '@/lib/records';
 import { useLatest } from '../hooks/useLatest';
 import { useSecondChance } from '../hooks/useSecondChance';
 
-type State<T> = { data?: T; asking: boolean; failure?: Failure };
+type State<T> = { data?: T; asking: boolean; failure?: Failure; isLost?: boolean };
 
 /**
  * One thing that a screen loads: `useLoad(() => ask('getPayConfig'))`. Another `key` is another thing, and answers that
- * come too late are dropped. What is there stays while it is loaded anew, and when that fails. What the app has `held`
- * already is not asked for, and as long as there is no way to load it, it is awaited.
+ * come too late are dropped. What is there stays while it is loaded anew, and when that fails. An answer that got lost is
+ * asked for until it comes. What the app has `held` already is not asked for, and as long as there is no way to load it,
+ * it is awaited.
  */
 export function useLoad<T>(load: (() => Promise<Outcome<T>>) | undefined, key: unknown = '', held?: T) {
   const [state, setState] = useState<State<T>>({ data: held, asking: held === undefined });
   const [latest] = useState(newest);
   const currentRef = useLatest({ load, held });
 
-  /** Says whether it came. */
-  const reload = useCallback(async () => {
+  /** Says whether it came. What shows meanwhile stays as it is. */
+  const ask = useCallback(async () => {
     const isNewest = latest();
-    setState(({ data }) => ({ data, asking: true }));
     const outcome = await currentRef.current.load?.().catch(unanswered);
     if (!outcome || !isNewest()) return true;
     setState(({ data }) =>
-      outcome.ok ? { data: outcome.data, asking: false } : { data, asking: false, failure: outcome.failure },
+      outcome.ok
+        ? { data: outcome.data, asking: false }
+        : { data, asking: false, failure: outcome.failure, isLost: !outcome.answered },
     );
     return outcome.ok;
   }, [latest, currentRef]);
+
+  const reload = useCallback(() => {
+    setState(({ data }) => ({ data, asking: true }));
+    return ask();
+  }, [ask]);
 
   const written = JSON.stringify(key);
   const canLoad = !!load;
@@ -39,9 +46,9 @@ export function useLoad<T>(load: (() => Promise<Outcome<T>>) | undefined, key: u
     return latest.drop;
   }, [written, canLoad, reload, latest, currentRef]);
 
-  const { data, asking, failure } = state;
+  const { data, asking, failure, isLost } = state;
   const failed = !!failure;
-  useSecondChance(failed, reload);
+  useSecondChance(failed, ask, isLost);
   return {
     data,
     /** It is on its way, and there is nothing to show yet. */

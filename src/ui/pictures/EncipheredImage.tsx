@@ -4,13 +4,12 @@ import type { ImageProps } from 'expo-image';
 import { memo, useContext, useEffect, useState } from 'react';
 import { PixelRatio, StyleSheet } from 'react-native';
 
-import { addEventListener } from '@/lib/events';
 import { DataPicture } from '@/platform/DataPicture';
 import { keptPicture } from '@/services/encipheredPictures';
-import { keepTrying } from '@/services/keepTrying';
 import { fetchImageWithLimit } from '@/services/pictureQueue';
 
 import { trackImageUsage } from './ImageCacheTracker';
+import { keepAsking } from './keepAsking';
 import { useShape } from './useShape';
 
 type Props = Pick<ImageProps, 'style' | 'contentFit' | 'alt'> & {
@@ -27,9 +26,6 @@ type Props = Pick<ImageProps, 'style' | 'contentFit' | 'alt'> & {
 /** The finest resolution that lists ask for: more would only take longer. */
 const DENSITY = Math.min(PixelRatio.get(), 2);
 const COLUMN_WIDTH = 187;
-/** Milliseconds until a picture that could not be had is asked for again; the pauses double up to the longest. */
-const FIRST_PAUSE = 10_000;
-const LONGEST_PAUSE = 60_000;
 
 /** A picture that its host keeps enciphered. It asks for itself, and is at home in long lists. */
 export const EncipheredImage = memo(function EncipheredImage(props: Props) {
@@ -73,30 +69,17 @@ export function usePicture(path: string, shownWidth: number) {
   useEffect(() => {
     if (!missing) return;
     const controller = new AbortController();
-    let failed = false;
     const ask = async () => {
       await fetchImageWithLimit(path, controller, { width, whileKept: true }).catch(() => {});
       const picture = keptPicture({ path, encrypt: true, width });
-      failed = !picture;
       if (picture && !controller.signal.aborted) setState({ path, picture });
-      return !failed;
+      return !!picture;
     };
-
-    let stop = keepTrying(ask, FIRST_PAUSE, LONGEST_PAUSE);
-    const askNow = () => {
-      if (!failed) return;
-      stop();
-      stop = keepTrying(ask, FIRST_PAUSE, LONGEST_PAUSE);
-    };
-    const forgetFocus = navigation?.addListener('focus', askNow);
-    const pull = addEventListener('pulledToRefresh', askNow);
-
+    const stop = keepAsking(ask, navigation);
     return () => {
       // A reason of our own is cheaper: for each abort without one the browser builds an error with its whole stack.
       controller.abort('gone');
       stop();
-      forgetFocus?.();
-      pull.remove();
     };
   }, [path, width, missing, navigation]);
 

@@ -1,9 +1,11 @@
+import { NavigationContext } from '@react-navigation/native';
 import { Image, type ImageProps } from 'expo-image';
-import { useEffect, useState } from 'react';
+import { useContext, useEffect, useState } from 'react';
 
 import { getFullImageUrl } from '@/services/pictureUrls';
 
 import { trackImageUsage } from './ImageCacheTracker';
+import { keepAsking } from './keepAsking';
 
 type Props = Pick<ImageProps, 'style' | 'contentFit' | 'contentPosition' | 'blurRadius' | 'alt'> & {
   /** The path under which the picture is stored. */
@@ -23,7 +25,7 @@ type Props = Pick<ImageProps, 'style' | 'contentFit' | 'contentPosition' | 'blur
   index?: string | number;
 };
 
-/** A picture from the plain picture host. */
+/** A picture from the plain picture host. One that gets lost on its way is asked for until it is there. */
 export function VelAsyncImage({
   imagePath,
   defaultImage,
@@ -39,6 +41,7 @@ export function VelAsyncImage({
   const address = getFullImageUrl(imagePath);
   const asksNobody = cacheControl === 'cacheOnly' && !disableCache;
   const file = useKeptFile(asksNobody ? address : '');
+  const [attempt, lose] = useAttempts(asksNobody ? '' : address);
 
   useEffect(() => trackImageUsage(address), [address]);
 
@@ -47,7 +50,7 @@ export function VelAsyncImage({
       {...view}
       // In the browser `alt` names only the picture that stands in.
       accessibilityLabel={view.alt}
-      key={reloadKey ?? index}
+      key={`${reloadKey ?? index} ${attempt}`}
       source={(asksNobody ? file : address) || null}
       placeholder={defaultImage}
       contentFit={contentFit}
@@ -58,9 +61,31 @@ export function VelAsyncImage({
         trackImageUsage(address);
         onLoad?.(source);
       }}
-      onError={() => onError?.(new Error('Failed to load image'))}
+      onError={() => {
+        lose();
+        onError?.(new Error('Failed to load image'));
+      }}
     />
   );
+}
+
+/** Counts how often a picture has to be drawn anew because it could be had after all, and takes that it got lost. */
+function useAttempts(address: string) {
+  const navigation = useContext(NavigationContext);
+  const [attempt, setAttempt] = useState(0);
+  const [lost, setLost] = useState('');
+  useEffect(() => {
+    if (!address || lost !== address) return;
+    return keepAsking(async () => {
+      const isHere = await Image.prefetch(address);
+      if (isHere) {
+        setLost('');
+        setAttempt(count => count + 1);
+      }
+      return isHere;
+    }, navigation);
+  }, [address, lost, navigation]);
+  return [attempt, () => setLost(address)] as const;
 }
 
 /** The file of a picture that was loaded earlier. Browsers keep theirs to themselves, and refuse. */

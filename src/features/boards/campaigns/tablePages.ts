@@ -1,11 +1,10 @@
 import { type CampaignEntry, type Outcome, unanswered } from '@/lib/records';
-import { tellFailure } from '@/stores';
 import type { LoadPage } from '@/ui/lists/Pager';
 
 const SIZE = 10;
 
 /**
- * The pages of a campaign's tables. An answer without rows is a failure too, and each is told at once. `onFirst` gets what
+ * The pages of a campaign's tables. An answer without rows is a failure too. `onFirst` gets what
  * comes beside the first rows.
  */
 export const tablePages =
@@ -16,11 +15,7 @@ export const tablePages =
   async page => {
     const outcome = await load({ page, size: SIZE });
     const reply = outcome.ok ? outcome.data : undefined;
-    if (!reply?.list) {
-      const missing = outcome.ok ? unanswered() : outcome;
-      tellFailure(missing);
-      return missing;
-    }
+    if (!reply?.list) return outcome.ok ? unanswered() : outcome;
     if (page === 1) onFirst?.(reply);
     return { ok: true, data: { rows: reply.list, more: reply.list.length === SIZE } };
   };

@@ -9,7 +9,6 @@ import { wholeList } from '@/ui/lists/wholeList';
 import { CommonPageLayout } from '@/ui/screens/CommonPageLayout';
 import { scaled } from '@/ui/sizing';
 
-import { told } from './boardCalls';
 import { ExpertStatisticsCell } from './ExpertStatisticsCell';
 import { PredictBottomView } from './PredictBottomView';
 import { usePlayTypes } from './usePlayTypes';
@@ -25,7 +24,7 @@ export default function ExpertStatistics() {
     setTaps(taps + 1);
   };
   const load = () =>
-    told(TaoLiaoStore.expertStatisticsRequest({ gameType: LotteryStore.choseGameType?.gameType, playTypeCode }));
+    TaoLiaoStore.expertStatisticsRequest({ gameType: LotteryStore.choseGameType?.gameType, playTypeCode });
   const statistics = useLoad(playTypeCode ? load : undefined, [playTypeCode, taps]);
   return (
     <CommonPageLayout title="专家统计" scrollEnabled={false}>

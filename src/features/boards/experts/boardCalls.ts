@@ -1,15 +1,7 @@
 import type { Outcome, PagedList } from '@/lib/records';
-import { tellFailure } from '@/stores';
 import type { LoadPage } from '@/ui/lists/Pager';
 
 export const SIZE = 10;
-
-/** Says what went wrong. */
-export async function told<T>(call: Promise<Outcome<T>>) {
-  const outcome = await call;
-  tellFailure(outcome, '获取数据失败');
-  return outcome;
-}
 
 /** The pages of a board. By default one that is not full is the last. */
 export const boardPages =
@@ -18,7 +10,7 @@ export const boardPages =
     hasMore = ({ list = [] }: PagedList<T>, _page: number) => list.length === SIZE,
   ): LoadPage<T> =>
   async page => {
-    const outcome = await told(ask(page));
+    const outcome = await ask(page);
     if (!outcome.ok) return outcome;
     const reply = outcome.data ?? {};
     return { ok: true, data: { rows: reply.list ?? [], more: hasMore(reply, page) } };

@@ -28,7 +28,7 @@ const APPLICATIONS: [title: string, button: string, icon: IconName, press: Appli
 const EXPERT = 2;
 export const isExpert = (info?: PlatformSwitchInfo) => info?.talent === EXPERT;
 
-/** The ways to the boards of the experts, and to becoming one. */
+/** The ways to the boards of the experts, and for whoever isn't one to becoming one. */
 export const TaoLiaoExpertEntrances = ({ platformSwitchInfo, ...presses }: Props) => (
   <View style={styles.entrances}>
     <View style={styles.row}>
@@ -37,11 +37,11 @@ export const TaoLiaoExpertEntrances = ({ platformSwitchInfo, ...presses }: Props
           <Image source={imageIcons(icon)} style={styles.picture} contentFit="contain" />
           <Text style={styles.title}>{title}</Text>
           <Text style={styles.label}>当前心水数量</Text>
-          <Text style={styles.count}>{platformSwitchInfo?.[count] || '0'}</Text>
+          <Text style={styles.count}>{platformSwitchInfo ? platformSwitchInfo[count] || '0' : '--'}</Text>
         </Touchable>
       ))}
     </View>
-    {!isExpert(platformSwitchInfo) && (
+    {platformSwitchInfo && !isExpert(platformSwitchInfo) && (
       <View style={styles.row}>
         {APPLICATIONS.map(([title, button, icon, press]) => (
           <Touchable

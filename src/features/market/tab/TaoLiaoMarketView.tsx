@@ -10,6 +10,7 @@ import { AnnouncementLine } from '@/components/announcements/AnnouncementLine';
 import { useAnnouncements } from '@/components/announcements/useAnnouncements';
 import { LotterySwitchModal } from '@/components/lotteries/LotterySwitchModal';
 import { colors } from '@/lib/colors';
+import { reasonOf } from '@/lib/records';
 import type { RouteName } from '@/lib/routes';
 import { EXPERTHELP } from '@/services/settings';
 import { openSignIn, UserStore, whenSignedIn } from '@/stores';
@@ -38,7 +39,7 @@ const EXPERTS_ONLY: NoticeOptions = {
 /** The market: the boards of its experts, the way to become one, and what the user has bought and sold. */
 export const TaoLiaoMarketView = observer(function TaoLiaoMarketView() {
   const navigation = useNavigation();
-  const { info, loading } = usePlatformInfo();
+  const { info, loading, failure } = usePlatformInfo();
   const announcements = useAnnouncements('T', ({ errMessage }) => VelToast.toast(errMessage || '获取数据失败'));
   const [shown, setShown] = useState<'expertsOnly' | 'lotteries'>();
   const [isApproved, setApproved] = useState(false);
@@ -48,6 +49,11 @@ export const TaoLiaoMarketView = observer(function TaoLiaoMarketView() {
   const close = () => setShown(undefined);
   /** Nobody knows whether somebody is an expert whose session has ended. */
   const tellWhyNot = () => (UserStore.isExpired ? openSignIn() : setShown('expertsOnly'));
+  const write = () => {
+    if (isExpert(info)) navigation.navigate('PublishPredict');
+    else if (info) void tellWhyNot();
+    else VelToast.toast(reasonOf(failure));
+  };
   const openItem = ({ id }: TaoLiaoMenuItem) => {
     if (id === 'follow' || id === 'fans') {
       navigation.navigate('FollowFans', { screen: id, targetUserId: UserStore.userId });
@@ -97,7 +103,7 @@ export const TaoLiaoMarketView = observer(function TaoLiaoMarketView() {
             <TaoLiaoMenuList onItemPress={openItem} />
           </ScrollView>
           <View style={styles.create}>
-            <CreateButton setText="发心水" btnAction={isExpert(info) ? open('PublishPredict') : tellWhyNot} />
+            <CreateButton setText="发心水" btnAction={write} />
           </View>
         </>
       )}

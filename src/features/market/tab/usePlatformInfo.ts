@@ -13,7 +13,7 @@ import { useLoad } from '@/ui/lists/useLoad';
  */
 export function usePlatformInfo() {
   const gameType = LotteryStore.choseGameType?.gameType;
-  const { data, loading, reload } = useLoad(() =>
+  const { data, loading, failure, reload } = useLoad(() =>
     ask('platformSwitchInfoRequest', { gameType: LotteryStore.choseGameType?.gameType }),
   );
   const [hasEnded, setHasEnded] = useState(false);
@@ -32,5 +32,5 @@ export function usePlatformInfo() {
       ),
     [reload],
   );
-  return { info: data, loading: !hasEnded };
+  return { info: data, loading: !hasEnded, failure };
 }

@@ -2,8 +2,7 @@ import { useState } from 'react';
 
 import { isOfLottery, type RoomPaper } from '@/components/rooms/roomPaper';
 import { useRoomLottery } from '@/components/rooms/useRoomLottery';
-import { DomainSimpleStore, SingletonStore } from '@/stores';
-import { useSecondChance } from '@/ui/hooks/useSecondChance';
+import { SingletonStore } from '@/stores';
 
 /**
  * What a new voice room talks about. Until somebody chooses, it is the lottery's first series; while that is on its way
@@ -11,13 +10,9 @@ import { useSecondChance } from '@/ui/hooks/useSecondChance';
  */
 export function useNewRoomPaper() {
   const [chosen, choose] = useState<RoomPaper | null>(null);
-  const lottery = useRoomLottery();
-  const gameType = lottery?.gameType;
-  const { kvTkSerialList, requestKvTkSerialList } = SingletonStore;
+  const gameType = useRoomLottery()?.gameType;
+  const { kvTkSerialList } = SingletonStore;
   const series = isOfLottery(kvTkSerialList[0], gameType) ? kvTkSerialList : [];
-  useSecondChance(!series.length, () => {
-    if (lottery) void requestKvTkSerialList(DomainSimpleStore.manageSiteId, lottery.gameTypeCode);
-  });
 
   const paper = isOfLottery(chosen, gameType) ? chosen : series[0];
   /** The series of the newspaper stays. */

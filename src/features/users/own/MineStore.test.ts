@@ -10,14 +10,13 @@ const services = fakeServices();
 
 beforeEach(() => void vi.spyOn(VelToast, 'toast').mockImplementation(() => {}));
 
-it('says why a list was refused, except for what guests have read', async () => {
+it('leaves it to the page to say that a list was refused', async () => {
   const done = vi.fn();
   services.refuse('/myRead', '1', '稍后再试');
   await MineStore.myReadPostRequest(1, 10, 2, EXPERT_POSTS, done);
-  expect(VelToast.toast).not.toHaveBeenCalled();
   services.refuse('/myCollect', '1', '请先登录');
   await MineStore.requestMYCollectPostListWithCallBack(1, 10, undefined, done);
-  expect(VelToast.toast).toHaveBeenCalledExactlyOnceWith('请先登录');
+  expect(VelToast.toast).not.toHaveBeenCalled();
 
   // An answer without a list is an empty one.
   services.succeed('/newspaperList', {});

@@ -24,5 +24,5 @@ export const MineStore = {
 
   /** It is the only one that never says why it was refused. */
   myReadPostRequest: (page: number, size: number, recentFlag: number, forumId = '', done?: Posts) =>
-    givePage(pagesOf('myReadPostRequest', { recentFlag, forumId }, size)(page), done, true),
+    givePage(pagesOf('myReadPostRequest', { recentFlag, forumId }, size)(page), done),
 };
