@@ -1,11 +1,11 @@
-import { expect, type Page, test } from '@playwright/test';
+import { expect, type Page, type Request, test } from '@playwright/test';
 
 import { commentsOn } from '../sandbox/comments';
 import { lastAndNext } from '../sandbox/draws';
 import { guessesOn } from '../sandbox/guesses';
-import { type Issue, issueOf, issuesOfPaper } from '../sandbox/issues';
+import { type Issue, issueOf, issueRecord, issuesOfPaper } from '../sandbox/issues';
 import { NEWSPAPERS } from '../sandbox/seeds/newspapers';
-import { openApp, openAppAs, openScreen, tapToSend, said } from './app';
+import { openApp, openAppAs, openScreen, said, tapToSend, tapUntil } from './app';
 
 /** All issues that have come out of the first newspapers, newest first, with a gap where one was skipped. */
 const PAPERS = NEWSPAPERS.slice(0, 30).map(paper => issuesOfPaper(paper).map(({ issue }) => issueOf(paper, issue)));
@@ -139,4 +139,47 @@ test('a comment on a prediction shows under the issue below it', async ({ page }
   await expect(page.getByText(words)).toHaveCount(1);
   await page.getByText(words).scrollIntoViewIfNeeded();
   await expect(page.getByText(words)).toBeInViewport();
+});
+
+test('whoever looks at somebody between the comments comes back to where they read, with the news above', async ({
+  page,
+}) => {
+  const told = Array.from({ length: 45 }, (_, place) => `第${45 - place}楼`);
+  const rowOf = (postContent: string) => ({ postId: postContent, postContent, postUserId: '1002', nickname: '船长' });
+  const headers = { 'Access-Control-Allow-Origin': '*' };
+  await page.route(/newspaperIssuePost\/listTree$/, route => {
+    const { page: number, size } = route.request().postDataJSON() as { page: number; size: number };
+    const replies = told.slice((number - 1) * size, number * size).map(rowOf);
+    return route.fulfill({ json: { success: true, data: { replies, childrenSize: told.length } }, headers });
+  });
+  const issue = findIssue(isDiscussed);
+  await page.route(/gameTypeNewspaperIssue\/getDetail(ById|Stats)$/, route =>
+    route.fulfill({ json: { success: true, data: { ...issueRecord(issue), replyCount: told.length } }, headers }),
+  );
+  await openAppAs(page);
+  await openScreen(page, 'NewspaperDetail', { targetId: issue.id });
+  const comment = (words: string) => page.getByTestId('comment').filter({ hasText: words });
+  const placeOf = async (words: string) => Math.round((await comment(words).boundingBox())?.y ?? NaN);
+
+  await page.mouse.move(200, 500);
+  await expect(async () => {
+    await page.mouse.wheel(0, 600);
+    await expect(comment('第13楼')).toBeInViewport({ timeout: 300 });
+  }).toPass();
+  for (const news of [['第46楼'], ['第48楼', '第47楼']]) {
+    const before = await placeOf('第15楼');
+    const person = page.getByRole('heading', { name: '用户主页' });
+    await tapUntil(comment('第15楼').getByRole('link'), () => person.isVisible());
+    told.unshift(...news);
+    const isRead = (request: Request) => /listTree$/.test(request.url()) && request.postDataJSON().page === 4;
+    const asked = page.waitForRequest(isRead);
+    await press(page, '返回');
+    await asked;
+    await page.waitForTimeout(500);
+    expect(Math.abs((await placeOf('第15楼')) - before)).toBeLessThan(3);
+  }
+  await expect(async () => {
+    await page.mouse.wheel(0, -4000);
+    await expect(page.getByTestId('comment').first()).toContainText('第48楼', { timeout: 300 });
+  }).toPass();
 });

@@ -77,6 +77,19 @@ test('what the user keeps and has said is found again', async ({ page }) => {
     await page.mouse.wheel(0, 3000);
     await expect(page.getByText('没有更多了')).toBeVisible({ timeout: 2000 });
   }).toPass();
+  // What is taken out on its own page is gone, however far down it stood.
+  const last = page
+    .getByRole('button')
+    .filter({ has: page.locator('img') })
+    .last();
+  const name = (await last.innerText()).split('\n')[0]!;
+  await last.click();
+  await expect(page.getByRole('heading', { name })).toBeVisible();
+  await page.getByRole('button', { name: '收藏', exact: true, pressed: true }).click();
+  await said(page, '取消收藏');
+  await back(page);
+  await expect(page.getByText('没有更多了').first()).toBeInViewport();
+  await expect(page.getByText(name)).toHaveCount(0);
   await back(page);
 
   await page.getByRole('button', { name: '我的评论' }).click();

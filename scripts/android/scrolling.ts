@@ -1,6 +1,7 @@
 import { isScroll, type NativeNode, NOWHERE, type Tree } from './nodes';
 
 type Offset = { x: number; y: number };
+type Keep = { minIndexForVisible: number; autoscrollToTopThreshold?: number };
 type Row = { tag: number; y: number; end: number };
 
 const START: Offset = { x: 0, y: 0 };
@@ -58,11 +59,12 @@ export class Scrolling {
 
   /** How far the first row that shows was moved by others. */
   private shiftOf({ tag, props, children }: NativeNode, y: number) {
-    const keep = props.maintainVisibleContentPosition as { minIndexForVisible: number } | undefined;
+    const keep = props.maintainVisibleContentPosition as Keep | undefined;
     if (!keep) return 0;
     const before = (this.rows.get(tag) ?? []).slice(keep.minIndexForVisible);
     const now = children[0]!.children.map(row => ({ tag: row.tag, y: row.box!.y, end: row.box!.y + row.box!.height }));
     this.rows.set(tag, now);
+    if (y <= (keep.autoscrollToTopThreshold ?? -1)) return 0;
     const first = before.find(row => row.end > y) ?? before.at(-1);
     return (now.find(row => row.tag === first?.tag)?.y ?? 0) - (first?.y ?? 0);
   }

@@ -36,7 +36,7 @@ const sizeWithOneMore = ({ threadCount }: ForumCommentRecord) => (Number(threadC
 export class Conversation {
   constructor(
     private source: CommentSource,
-    private rows: Pick<Pager<ForumCommentRecord>, 'change' | 'refresh'>,
+    private rows: Pick<Pager<ForumCommentRecord>, 'change' | 'revisit'>,
   ) {}
 
   like(comment: ForumCommentRecord, reply?: ForumCommentRecord) {
@@ -62,7 +62,7 @@ export class Conversation {
     const outcome = await sendComment(this.source, words, answered);
     if (!outcome.ok) return outcome;
     if (comment) void this.unfold(comment, sizeWithOneMore(comment));
-    else void this.rows.refresh();
+    else void this.rows.revisit();
     return outcome;
   }
 }

@@ -15,6 +15,14 @@ import type { PostCommentAction } from './replies';
 
 const keyOf = ({ postId }: ForumCommentRecord) => postId;
 
+/** The answers that somebody has unfolded stay, unless some of them are gone. */
+function keepUnfolded(comment: ForumCommentRecord, { childrenReplies: known = [] }: ForumCommentRecord) {
+  const { childrenReplies: replies = [], threadCount } = comment;
+  return known.length > replies.length && known.length <= Number(threadCount)
+    ? { ...comment, childrenReplies: known }
+    : comment;
+}
+
 /**
  * The comments below something, and the bar in which one is written. Keep the source; a new one is another conversation:
  *
@@ -28,20 +36,20 @@ const keyOf = ({ postId }: ForumCommentRecord) => postId;
  *     </BottomBar>
  */
 export function useCommentThread(source: CommentSource, count?: Count, onSent?: () => void) {
-  const pages = usePages(source.load, { key: source.key, keyOf });
-  const { change, refresh } = pages;
-  const talk = useMemo(() => new Conversation(source, { change, refresh }), [source, change, refresh]);
+  const pages = usePages(source.load, { key: source.key, keyOf, renew: keepUnfolded });
+  const { change, revisit } = pages;
+  const talk = useMemo(() => new Conversation(source, { change, revisit }), [source, change, revisit]);
   /** What is being answered; nothing while nobody writes. */
   const [answered, setAnswered] = useState<Answered>();
-  useOnUserChange(refresh);
+  useOnUserChange(revisit);
 
   // Somebody has said something on another screen.
   const known = useRef({ key: source.key, count });
   useEffect(() => {
     const { key, count: before } = known.current;
     known.current = { key: source.key, count };
-    if (key === source.key && before !== undefined && Number(before) !== Number(count)) void refresh();
-  }, [source.key, count, refresh]);
+    if (key === source.key && before !== undefined && Number(before) !== Number(count)) void revisit();
+  }, [source.key, count, revisit]);
 
   useEffect(() => setAnswered(undefined), [source.key]);
 

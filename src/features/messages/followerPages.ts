@@ -13,8 +13,7 @@ export function followerPages(learn: (followers: People) => void): LoadPage<Mess
     const outcome = await FollowFansStore.requestMessageListFollowersRequest(page);
     if (!outcome.ok) return outcome;
     const { rows = [], more = false } = outcome.data ?? {};
-    const before = page === 1 ? [] : known;
-    const ids = [...new Set([...before, ...rows.map(followerOf).filter(Boolean)])];
+    const ids = [...new Set([...known, ...rows.map(followerOf).filter(Boolean)])];
     if (!ids.length) return { ok: true, data: { rows: [], more } };
 
     const answer = peopleOf(ids);

@@ -1,5 +1,5 @@
 import { type ReactElement, type Ref, useState } from 'react';
-import { FlatList, type FlatListProps } from 'react-native';
+import { FlatList, type FlatListProps, ScrollView, type ScrollViewProps } from 'react-native';
 
 import { scaled } from '../sizing';
 import { ListEnd } from './ListEnd';
@@ -25,6 +25,14 @@ type Props<T> = Omit<FlatListProps<T>, Taken> & {
   endText?: string;
 };
 
+/**
+ * Rows stay where they are read when others come or go above them; at its top the list shows what is new. Browsers do this
+ * by themselves.
+ */
+const holdRows = (props: ScrollViewProps) => (
+  <ScrollView {...props} maintainVisibleContentPosition={{ minIndexForVisible: 0, autoscrollToTopThreshold: 0 }} />
+);
+
 /** A list that pages on by itself, can be pulled to load anew, and says when it is empty, failed or at its end. */
 export function PageList<T>({
   pages,
@@ -49,6 +57,7 @@ export function PageList<T>({
         contentContainerStyle={[contentContainerStyle, !rows.length && styles.filled]}
         showsVerticalScrollIndicator={false}
         onEndReachedThreshold={0.5}
+        renderScrollComponent={keyOf && holdRows}
         keyExtractor={(row, index) => keyOf?.(row) ?? String(index)}
         ListEmptyComponent={
           <NoContent {...{ loading, failed, failure, failedText, emptyText, empty }} onRetry={retry} />

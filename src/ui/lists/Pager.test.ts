@@ -78,9 +78,10 @@ it('says that it could not be loaded anew, keeps its rows, and goes on from wher
   expect([ids(), pager.failed]).toEqual(['ab', false]);
   pager.retry();
   await settled();
-  expect(ids()).toBe('a');
+  // It was asked for as far as it shows, and is still not all there.
+  expect([ids(), pager.failed]).toEqual(['ab', false]);
   pager.next();
-  expect(marks).toEqual([undefined, 's1', undefined, undefined, 's1']);
+  expect(marks).toEqual([undefined, 's1', undefined, undefined, 's1', 's1']);
 });
 
 it('goes on after it was loaded anew when its end was reached before or meanwhile', async () => {
@@ -122,29 +123,43 @@ it('takes changes from outside, and drops what belongs to the list before', asyn
   expect(ids()).toBe('y');
 });
 
-it('keeps the rows behind the first page for whoever comes back, as long as that is as it was', async () => {
-  const first = { rows: rows('a', 'b'), more: true };
-  const second = { rows: rows('c', 'd'), more: true };
-  const liked = { rows: [{ id: 'a', likes: 5 }, { id: 'b' }], more: true };
+it('is as long as it was for whoever comes back: with what is new, without what is gone, all as it is by now', async () => {
+  const page = (more: boolean, ...wanted: (string | Row)[]) => ({
+    rows: wanted.map(row => (typeof row === 'string' ? { id: row } : row)),
+    more,
+  });
   const { pager, begin, asked, ids } = pagerOf([
-    first,
-    second,
-    liked,
+    page(true, 'a', 'b'),
+    page(true, 'c', 'd'),
+    // One has come, and pushes the last one onto the next page.
+    page(true, 'n', 'a'),
+    page(true, 'b', { id: 'c', likes: 5 }),
+    // Two have gone.
+    page(true, 'n', 'b'),
+    page(true, 'd', 'e'),
     null,
-    { rows: rows('e', 'a'), more: true },
-    second,
+    // In another order.
+    page(true, 'e', 'd'),
+    page(true, 'b', 'n'),
+    page(false, 'f'),
+    page(false, 'f'),
   ]);
   begin();
   await settled();
   pager.next();
   await settled();
   await pager.revisit();
-  expect([ids(), pager.state.rows[0]?.likes, pager.state.page]).toEqual(['abcd', 5, 2]);
+  expect([ids(), pager.state.rows[3]?.likes]).toEqual(['nabcd', 5]);
   await pager.revisit();
-  expect(ids()).toBe('abcd');
+  expect(ids()).toBe('nbde');
+  expect(await pager.revisit()).toBe(false);
+  expect(ids()).toBe('nbde');
   await pager.revisit();
-  expect([ids(), pager.state.page]).toEqual(['ea', 1]);
+  expect(ids()).toBe('edbn');
   pager.next();
   await settled();
-  expect(asked).toEqual([1, 2, 1, 1, 1, 2]);
+  expect(ids()).toBe('edbnf');
+  await pager.revisit();
+  expect([ids(), pager.state.ended]).toEqual(['f', true]);
+  expect(asked).toEqual([1, 2, 1, 2, 1, 2, 1, 1, 2, 3, 1]);
 });

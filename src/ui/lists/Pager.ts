@@ -30,6 +30,9 @@ const NOTHING = { rows: [], page: 0, mark: undefined, ended: false, asking: 0, m
 /** What tells a row from the others; those without a key all show. */
 export type KeyOf<T> = (row: T) => string | undefined;
 
+/** A row that has come anew, given how it was known: what somebody has unfolded in it may stay. */
+export type Renew<T> = (row: T, known: T) => T;
+
 /** So many pages in a row that bring nothing new are the end, whatever the service says. */
 const BARREN_PAGES = 5;
 
@@ -45,7 +48,10 @@ export class Pager<T> {
   /** A further page was asked for, and has to wait until the list is there anew. */
   private wantsNext = false;
 
-  constructor(private keyOf?: KeyOf<T>) {
+  constructor(
+    private keyOf?: KeyOf<T>,
+    private renew: Renew<T> = row => row,
+  ) {
     makeObservable(this, { state: observable.ref });
   }
 
@@ -70,16 +76,19 @@ export class Pager<T> {
   };
 
   /** Loads the list anew from its first page, and says whether that came. While it comes for the first time that is enough. */
-  refresh = () => this.beginAnew(false);
+  refresh = () => this.beginAnew(() => this.ask(1));
 
-  /** The same for a screen that comes back: as long as the first page is as it was, the rows behind it stay. */
-  revisit = () => this.beginAnew(true);
+  /**
+   * The same for those who come back, and for news while somebody reads: the list stays as long as it was. What has
+   * changed shows changed, what is new stands where it belongs, what is gone goes, and nobody loses their place.
+   */
+  revisit = () => this.beginAnew(() => (this.state.page ? this.askAgain(this.state.page) : this.ask(1)));
 
-  private async beginAnew(keepsRest: boolean) {
+  private async beginAnew(load: () => Promise<boolean>) {
     const { asking, page } = this.state;
     if (!page && asking > 0) return true;
     if (asking > 1) this.wantsNext = true;
-    const isHere = await this.ask(1, 0, keepsRest);
+    const isHere = await load();
     if (this.wantsNext) {
       this.wantsNext = false;
       this.next();
@@ -99,7 +108,7 @@ export class Pager<T> {
   retry = () => {
     const { missing } = this.state;
     if (missing > 1) void this.ask(missing);
-    else if (missing) void this.refresh();
+    else if (missing) void this.revisit();
   };
 
   /** Changes rows that are there; a row for which nothing is given goes. */
@@ -114,7 +123,7 @@ export class Pager<T> {
     this.set(NOTHING);
   };
 
-  private async ask(page: number, barren = 0, keepsRest = false): Promise<boolean> {
+  private async ask(page: number, barren = 0): Promise<boolean> {
     const isNewest = this.latest();
     this.set({ asking: page, missing: 0 });
     const outcome = await this.load(page, page > 1 ? this.state.mark : undefined).catch(unanswered);
@@ -127,10 +136,6 @@ export class Pager<T> {
     }
 
     const { rows = [], more = false, mark } = outcome.data ?? {};
-    if (keepsRest && more && this.beginsWith(rows)) {
-      this.set({ rows: [...rows, ...this.state.rows.slice(rows.length)], asking: 0 });
-      return true;
-    }
     const before = page === 1 ? [] : this.state.rows;
     const joined = joinPages(before, rows, this.keyOf);
     const isBarren = joined.length === before.length;
@@ -146,11 +151,43 @@ export class Pager<T> {
     return goesOn ? this.ask(page + 1, barren + 1) : true;
   }
 
-  /** Whether these are the very rows with which a longer list begins. */
-  private beginsWith(rows: T[]) {
-    const { rows: known, page } = this.state;
-    const keyOf = (row: T) => this.keyOf?.(row) ?? JSON.stringify(row);
-    return page > 1 && known.length > rows.length && rows.every((row, place) => keyOf(row) === keyOf(known[place]!));
+  /** Asks for the first pages anew. They take the place of the known ones at once, and only when all have come. */
+  private async askAgain(pages: number) {
+    const isNewest = this.latest();
+    this.set({ asking: 1, missing: 0 });
+    let rows: T[] = [];
+    let mark: PageMark | undefined;
+    let more = true;
+    let page = 0;
+    while (more && page < pages) {
+      const outcome: Outcome<Page<T>> = await this.load(page + 1, mark).catch(unanswered);
+      if (!isNewest()) return true;
+      if (!outcome.ok) {
+        this.set({ asking: 0, missing: 1, failure: outcome.failure });
+        return false;
+      }
+      page++;
+      rows = joinPages(rows, outcome.data?.rows ?? [], this.keyOf);
+      mark = outcome.data?.mark ?? mark;
+      more = outcome.data?.more ?? false;
+    }
+    this.set({ rows: this.joinKnown(rows, more), page, mark, ended: !more, asking: 0 });
+    return more && !rows.length ? this.ask(page + 1) : true;
+  }
+
+  /** The rows that have come anew, and behind them those that new ones have pushed onto the next page. */
+  private joinKnown(rows: T[], more: boolean) {
+    const { keyOf } = this;
+    if (!keyOf) return rows;
+    const known = this.state.rows;
+    const places = new Map(known.map((row, place) => [keyOf(row), place]));
+    const placeOf = (row?: T) => (row && places.get(keyOf(row))) ?? -1;
+    const last = placeOf(rows.at(-1));
+    const renewed = rows.map(row => {
+      const place = placeOf(row);
+      return place < 0 ? row : this.renew(row, known[place]!);
+    });
+    return more && last >= 0 ? joinPages(renewed, known.slice(last + 1), keyOf) : renewed;
   }
 
   private set(changed: Partial<State<T>>) {

@@ -5,7 +5,7 @@ import type { Failure } from '@/lib/records';
 
 import { useLatest } from '../hooks/useLatest';
 import { useSecondChance } from '../hooks/useSecondChance';
-import { type KeyOf, type LoadPage, Pager } from './Pager';
+import { type KeyOf, type LoadPage, Pager, type Renew } from './Pager';
 
 /** What `PageList` shows. */
 export type Pages<T> = {
@@ -29,6 +29,8 @@ type Options<T> = {
   key?: unknown;
   /** With it no row shows twice. */
   keyOf?: KeyOf<T>;
+  /** What stays of a row that comes anew while somebody reads. */
+  renew?: Renew<T>;
   /** The rows of the list before stand until the first page of the new one is there. */
   keepsRows?: boolean;
 };
@@ -37,9 +39,9 @@ type Options<T> = {
  * A list that comes in pages, for `PageList`. One that is to be fresh at every visit also says `useOnReturn(pages.revisit)`;
  * tabs that keep their lists are a component each.
  */
-export function usePages<T>(load: LoadPage<T>, { key = '', keyOf, keepsRows }: Options<T> = {}) {
+export function usePages<T>(load: LoadPage<T>, { key = '', keyOf, renew, keepsRows }: Options<T> = {}) {
   const current = useLatest(load);
-  const [pager] = useState(() => new Pager<T>(keyOf));
+  const [pager] = useState(() => new Pager<T>(keyOf, renew));
   // Compared by what it says: most filters are made anew with each drawing.
   const written = JSON.stringify(key);
   const before = useRef<T[]>([]);

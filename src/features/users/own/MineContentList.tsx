@@ -1,14 +1,14 @@
 import { observer } from 'mobx-react-lite';
 
 import { colors } from '@/lib/colors';
-import { UserStore } from '@/stores';
+import { MarkStore, UserStore } from '@/stores';
 import { useOnReturn } from '@/ui/hooks/useOnReturn';
 import { PageList } from '@/ui/lists/PageList';
 import { usePages } from '@/ui/lists/usePages';
 import { scaled } from '@/ui/sizing';
 
 import { EmptyView } from './EmptyView';
-import type { MarkedSource, MarkKind } from './marked';
+import type { Marked, MarkedSource, MarkKind } from './marked';
 import { MineCollectListItem } from './MineCollectListItem';
 import { MineLikeListItem } from './MineLikeListItem';
 
@@ -20,13 +20,20 @@ export const MineContentList = observer(function MineContentList({ kind, source 
   const pages = usePages(page => source.load(kind, page), { key: isLogin, keyOf: ({ id }) => id || undefined });
   useOnReturn(pages.revisit);
 
+  /** What was taken back elsewhere is gone at once. */
+  const isStillMarked = ({ flag, id }: Marked) => {
+    const target = { flag, id, ref: '' };
+    return (kind === 1 ? MarkStore.favouriteOf(target, {}) : MarkStore.likeOf(target, {})).isOn !== false;
+  };
+  const rows = isLogin ? pages.rows.filter(isStillMarked) : pages.rows;
+
   // A guest keeps nothing: the service only says so in its own way.
   const isRefusedGuest = !isLogin && !isExpired && !(pages.failure instanceof Error);
   const word = kind === 1 ? '收藏' : isLogin ? '喜欢' : '最近浏览';
   const Item = kind === 1 ? MineCollectListItem : MineLikeListItem;
   return (
     <PageList
-      pages={{ ...pages, failed: pages.failed && !isRefusedGuest }}
+      pages={{ ...pages, rows, failed: pages.failed && !isRefusedGuest }}
       style={styles.list}
       renderItem={({ item }) => <Item row={item} />}
       empty={

@@ -15,6 +15,8 @@ export type MarkKind = 1 | 2;
 /** A newspaper or post among them, as both kinds of rows show it. */
 export type Marked = {
   id: string;
+  /** Under which kind it is liked and kept. */
+  flag: 't' | 'p';
   title: string;
   picture?: string;
   /** Of whoever wrote a post. */
@@ -73,6 +75,7 @@ function fromIssue(issue: IssueSummaryRecord): Marked {
   const picture = issue.imgPath || issue.coverImg;
   return {
     id,
+    flag: 't',
     title,
     picture,
     time: issue.createTime || issue.updateTime,
@@ -86,6 +89,7 @@ function fromPost(post: ForumPostRecord, forumId: string): Marked {
   const id = post.postId || post.id || '';
   return {
     id,
+    flag: 'p',
     title: post.title || post.postTitle || '',
     picture: post.attachments?.[0]?.url || post.coverImg,
     head: post.userHeadImg,

@@ -31,7 +31,7 @@ export const Members = observer(function Members({ roomInfo, nickname }: Props) 
   });
   useOnReturn(pages.revisit);
   useAppEvent('isKickOut', event => {
-    if (!event?.isMe) void pages.refresh();
+    if (!event?.isMe) void pages.revisit();
   });
 
   const keep = () => setKicked(undefined);
