@@ -25,15 +25,18 @@ export function createNetwork(port: number, clock: Clock, emit: Emit) {
     const { host, pathname, search } = new URL(url);
     const options = { host: '127.0.0.1', port, method, path: pathname + search, headers: { ...headers, host } };
     return clock.during(
-      new Promise<{ status: number; headers: Headers; body: Buffer }>((resolve, reject) => {
-        const request = httpRequest(options, async response => {
+      new Promise<{ status: number; headers: Headers; body: Buffer; brokeOff: boolean }>((resolve, reject) => {
+        const request = httpRequest(options, response => {
           const chunks: Buffer[] = [];
-          for await (const chunk of response) chunks.push(chunk as Buffer);
-          resolve({
-            status: response.statusCode ?? 0,
-            headers: response.headers as Headers,
-            body: Buffer.concat(chunks),
-          });
+          response.on('data', chunk => chunks.push(chunk as Buffer)).on('error', () => {});
+          response.on('close', () =>
+            resolve({
+              brokeOff: !response.complete,
+              status: response.statusCode ?? 0,
+              headers: response.headers as Headers,
+              body: Buffer.concat(chunks),
+            }),
+          );
         });
         request.on('error', reject);
         request.end(body);
@@ -52,7 +55,7 @@ export function createNetwork(port: number, clock: Clock, emit: Emit) {
         const answer = await send(url, method, given, data?.formData ? formOf(data.formData) : data?.string);
         emit('didReceiveNetworkResponse', [id, answer.status, answer.headers, url]);
         emit('didReceiveNetworkData', [id, answer.body.toString()]);
-        emit('didCompleteNetworkResponse', [id, null, false]);
+        emit('didCompleteNetworkResponse', [id, answer.brokeOff ? 'unexpected end of stream' : null, false]);
       } catch (error) {
         emit('didCompleteNetworkResponse', [id, String(error), false]);
       }
@@ -91,7 +94,10 @@ export function createNetwork(port: number, clock: Clock, emit: Emit) {
     },
   };
 
-  /** The app brings a `fetch` of its own that needs native code: this one takes its place. */
+  /**
+   * The app brings a `fetch` of its own that needs native code: this one takes its place. Like that one it doesn't tell
+   * when a body has broken off.
+   */
   async function fetch(url: string, options: { method?: string; headers?: Headers; body?: string } = {}) {
     const { status, headers, body } = await send(String(url), options.method, options.headers, options.body);
     return {

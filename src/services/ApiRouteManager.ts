@@ -31,7 +31,11 @@ class RouteManager {
 
   async pingUrl(url: string, timeoutMs = 10000): Promise<PingResult> {
     const start = Date.now();
-    const success = await http(url, { headers: { 'Cache-Control': 'no-cache' }, timeout: timeoutMs }).then(
+    const success = await http(url, {
+      headers: { 'Cache-Control': 'no-cache' },
+      timeout: timeoutMs,
+      onlyStatus: true,
+    }).then(
       () => true,
       () => false,
     );

@@ -20,6 +20,8 @@ type HttpOptions = {
   body?: unknown;
   /** Milliseconds until the request is given up. */
   timeout?: number;
+  /** The status says all: nothing is read. */
+  onlyStatus?: boolean;
   /** Which statuses count as an answer. */
   accepts?: (status: number) => boolean;
 };
@@ -28,7 +30,7 @@ const isSuccess = (status: number) => status >= 200 && status < 300;
 
 /** One plain request. The result is the body, parsed when it is JSON. */
 export async function http(url: string, options: HttpOptions = {}): Promise<unknown> {
-  const { method = 'GET', headers, body, timeout = 30000, accepts = isSuccess } = options;
+  const { method = 'GET', headers, body, timeout = 30000, onlyStatus, accepts = isSuccess } = options;
   const controller = new AbortController();
   const timer = setTimeout(() => controller.abort(), timeout);
   try {
@@ -40,7 +42,7 @@ export async function http(url: string, options: HttpOptions = {}): Promise<unkn
     });
     if (!accepts(response.status))
       throw new RequestError(`服务异常（${response.status}），请稍后重试`, 'status', response.status);
-    return parsed(await response.text());
+    return onlyStatus ? undefined : parsed(await response.text(), response);
   } catch (error) {
     if (error instanceof RequestError) throw error;
     throw controller.signal.aborted
@@ -51,10 +53,13 @@ export async function http(url: string, options: HttpOptions = {}): Promise<unkn
   }
 }
 
-function parsed(text: string): unknown {
+/** On Android a body that breaks off ends without an error, with what had come by then: mostly nothing. */
+function parsed(text: string, { status, headers }: Response): unknown {
+  if (!text && status !== 204 && headers.get('content-length') !== '0') throw new Error('The body has broken off');
   try {
     return JSON.parse(text);
-  } catch {
+  } catch (error) {
+    if (/^\s*[{[]/.test(text)) throw error;
     return text;
   }
 }
