@@ -4,7 +4,7 @@ import { View } from 'react-native';
 
 import { openPerson } from '@/components/people/openPerson';
 import { colors } from '@/lib/colors';
-import { type CustomerCountInfo, type CustomerRecord, reasonOf } from '@/lib/records';
+import type { CustomerCountInfo, CustomerRecord } from '@/lib/records';
 import { ask } from '@/services/client';
 import { Button } from '@/ui/buttons/Button';
 import { VelSearchBar } from '@/ui/forms/VelSearchBar';
@@ -53,7 +53,7 @@ export default function MyPromotionView() {
     ]);
     if (counted?.ok) setCounts(known => ({ ...known, [group]: counted.data }));
     const outcome = counted?.ok === false ? counted : listed;
-    if (!outcome.ok) VelToast.toast(page === 1 ? reasonOf(outcome.failure) : '上拉加载更多失败');
+    if (!outcome.ok && page > 1) VelToast.toast('上拉加载更多失败');
     return outcome;
   };
   const pages = usePages(load, { key: [group, nickname], keyOf });
