@@ -56,7 +56,11 @@ class Marks {
 
   constructor() {
     makeObservable<Marks, 'held'>(this, { held: observable.ref });
-    reaction(() => UserStore.isLogin && UserStore.userId, this.forget);
+    // Whoever was signed out by the service still follows and likes the same.
+    reaction(
+      () => UserStore.isLogin && UserStore.userId,
+      () => UserStore.isExpired || this.forget(),
+    );
     addEventListener('DETAIL_NOTE_STATUS_CHANGES', change => {
       if (change?.postUserId) this.held.marks.set(followKey(change.postUserId), change.isFollow === 'y');
     });
@@ -161,7 +165,10 @@ class Marks {
   async learnFollows(answer: Promise<RelationBatchEntry[]>) {
     const { marks } = this.held;
     const asked = moment();
-    for (const { targetUserId, relationFlag } of await answer) {
+    const relations = await answer;
+    // What the services tell guests.
+    if (UserStore.isExpired) return;
+    for (const { targetUserId, relationFlag } of relations) {
       marks.set(followKey(targetUserId), relationFlag === '1' || relationFlag === '2', asked);
     }
   }

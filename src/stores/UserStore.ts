@@ -64,7 +64,7 @@ class Session {
     return (Array.isArray(codes) && codes[0]) || '';
   }
 
-  /** Whose words are being written. They stay with their writer when the session ends by itself. */
+  /** Whose lists and half-written words the app holds. They wait for their owner when the session ends by itself. */
   get writer() {
     return this.isExpired ? this.expiredUserId : this.userId;
   }

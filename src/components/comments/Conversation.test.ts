@@ -56,12 +56,14 @@ it('says a thing once when the answer is lost, be it on the post or to another a
   UserStore.setUserId('me');
   const { talk, first } = await begin([{ postId: 'c1', threadCount: 1 }]);
   const own = { postId: 'new', postUserId: 'me', postContent: '好', postTime: Date.now() };
-  services.succeed('/getReplyComment', { list: [{ postId: 'r1' }, own] });
+  services.succeed('/getReplyComment', { list: [{ postId: 'r1' }, { ...own, postIdPath: ['c1', 'r1', 'new'] }] });
   expect(await talk.send(words, { comment: first, reply: { postId: 'r1' } })).toMatchObject({ ok: true });
+  // The same words for somebody else are still to be said.
+  expect(await talk.send(words, { comment: first, reply: { postId: 'r2' } })).toMatchObject({ ok: false });
   expect(await talk.send(words, {})).toMatchObject({ ok: false, answered: false });
   services.succeed('/getPrimaryComment', { list: [own, { postId: 'c1' }] });
   expect(await talk.send(words, {})).toMatchObject({ ok: true });
-  expect(services.sent('/replyPost')).toHaveLength(2);
+  expect(services.sent('/replyPost')).toHaveLength(3);
 });
 
 it('likes a comment as part of its post, and an answer as part of its comment', async () => {

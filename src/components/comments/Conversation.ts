@@ -3,6 +3,7 @@ import { isMe, isSame, MarkStore, publishOnce } from '@/stores';
 import type { Pager } from '@/ui/lists/Pager';
 
 import type { CommentSource, NewComment } from './commentSource';
+import { answeredIn } from './replies';
 
 /** The comment that somebody is about to answer, as it was when that began, and the answer to it that is meant. */
 export type Answered = { comment?: ForumCommentRecord; reply?: ForumCommentRecord };
@@ -19,13 +20,20 @@ export function sendComment(source: CommentSource, words: Omit<NewComment, 'answ
     content: [source.key, answeredId, words],
     send: () => source.send({ ...words, answeredId }),
     async find(isNew) {
-      const isIt = ({ postUserId, postTime, postContent, childrenReplies = [] }: ForumCommentRecord): boolean =>
-        (isMe(postUserId) && isNew(postTime) && isSame(postContent, words.text)) || childrenReplies.some(isIt);
+      // People thank many with the same words: an answer to somebody else is another one.
+      const isIt = (row: ForumCommentRecord) =>
+        isMe(row.postUserId) &&
+        isNew(row.postTime) &&
+        isSame(row.postContent, words.text) &&
+        (!answeredId || [undefined, answeredId].includes(answeredIn(row)));
       const { comment } = answered;
       const answers = comment && (await source.loadReplies(comment.postId, sizeWithOneMore(comment)));
       if (answers?.ok && answers.data?.some(isIt)) return { ok: true, data: true };
       const latest = await source.load(1);
-      return latest.ok ? { ok: true, data: !!latest.data?.rows.some(isIt) } : latest;
+      if (!latest.ok) return latest;
+      const { rows = [] } = latest.data ?? {};
+      const there = comment ? rows.flatMap(({ childrenReplies = [] }) => childrenReplies) : rows;
+      return { ok: true, data: there.some(isIt) };
     },
   });
 }

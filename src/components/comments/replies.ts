@@ -19,6 +19,10 @@ export function parsePostIdPath(path: unknown): string[] {
 /** Whether somebody answers an answer. */
 export const isDeeper = ({ postIdPath }: ForumCommentRecord) => parsePostIdPath(postIdPath).length > 2;
 
+/** The id of the comment or answer that an answer is for. */
+export const answeredIn = ({ postId, postIdPath }: ForumCommentRecord) =>
+  parsePostIdPath(postIdPath).findLast(id => id !== postId);
+
 const timeOf = ({ postTime }: ForumCommentRecord) => readTime(postTime) || 0;
 const newestFirst = (a: ForumCommentRecord, b: ForumCommentRecord) => timeOf(b) - timeOf(a);
 

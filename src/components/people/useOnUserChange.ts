@@ -4,14 +4,17 @@ import { useEffect } from 'react';
 import { UserStore } from '@/stores';
 import { useLatest } from '@/ui/hooks/useLatest';
 
-/** Runs an action when somebody signs in or out while a screen is open: what it shows may differ for that person. */
+/**
+ * Runs an action when somebody signs in or out while a screen is open: what it shows may differ for that person. Whoever
+ * was signed out by the service goes on seeing the same.
+ */
 export function useOnUserChange(action: () => unknown) {
   const current = useLatest(action);
   useEffect(
     () =>
       reaction(
         () => UserStore.userId,
-        () => void current.current(),
+        () => UserStore.isExpired || void current.current(),
       ),
     [current],
   );

@@ -19,7 +19,7 @@ import { answerComment, type CommentMessage, commentPages, isOnPost } from './co
 export default observer(function CommentList() {
   const navigation = useNavigation();
   const pages = usePages(commentPages, {
-    key: UserStore.userId,
+    key: UserStore.writer,
     keyOf: ({ msgId }) => msgId?.toString(),
   });
   /** The comment that is being answered; nothing while nobody writes. */

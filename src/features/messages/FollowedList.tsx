@@ -14,10 +14,10 @@ import { useFollowers } from './useFollowers';
 
 /** Who has begun to follow the user, and below them, or for guests alone, whom one may want to follow. */
 export default observer(function FollowedList() {
-  const { isLogin, userId } = UserStore;
+  const { writer } = UserStore;
   return (
     <CommonPageLayout title="已关注" scrollEnabled={false}>
-      {isLogin ? <Followers key={userId} /> : <TalentList />}
+      {writer ? <Followers key={writer} /> : <TalentList />}
     </CommonPageLayout>
   );
 });

@@ -26,15 +26,15 @@ import { TalentUserCell } from './TalentUserCell';
 /** The way to all messages, the latest of them, and whom one may want to follow. */
 export const SocialMessageView = observer(function SocialMessageView() {
   const navigation = useNavigation();
-  const { userId } = UserStore;
-  const latest = useLoad(loadLatest, userId);
-  const talents = useLoad(loadRecommended, userId);
+  const { writer } = UserStore;
+  const latest = useLoad(loadLatest, writer);
+  const talents = useLoad(loadRecommended, writer);
   useOnReturn(latest.reload);
   // The people stand below the messages: whoever is about to follow one would meet another as those come.
   const [isSettled, settle] = useState(false);
   if (!isSettled && !latest.loading) settle(true);
   const people = (isSettled && talents.data) || [];
-  const others = people.filter(person => person.userId !== userId);
+  const others = people.filter(person => person.userId !== writer);
 
   return (
     <PageList

@@ -32,7 +32,7 @@ export async function answerComment(message: MessageRecord, text: string, attach
 
 /** The comments with their authors, whether the user likes them, and who of the authors follows the user. */
 export const commentPages: LoadPage<CommentMessage> = async (page, mark) => {
-  const { userId } = UserStore;
+  const { writer: userId } = UserStore;
   if (!userId) return { ok: true, data: { rows: [], more: false } };
   const outcome = await pagesOf('commentsAndMentionsRequest', { userId })(page, mark);
   if (!outcome.ok || !outcome.data?.rows.length) return outcome;

@@ -5,6 +5,10 @@ export const messageScreens: Screens = {
   FollowedList: ownScreen(() => import('./FollowedList')),
   CommentList: ownScreen(() => import('./CommentList')),
   Activity: later(() => import('./Activity')),
-  MessageList: later(() => import('./MessageList')),
+  // Invitations are personal; the system speaks to guests, too.
+  MessageList: ownScreen(
+    () => import('./MessageList'),
+    ({ type }) => type === 't',
+  ),
   MessageListItemDetail: later(() => import('./MessageListItemDetail')),
 };

@@ -16,8 +16,8 @@ type Props = { kind: MarkKind; source: MarkedSource };
 
 /** One kind of things that the user keeps or likes. */
 export const MineContentList = observer(function MineContentList({ kind, source }: Props) {
-  const { isLogin, isExpired } = UserStore;
-  const pages = usePages(page => source.load(kind, page), { key: isLogin, keyOf: ({ id }) => id || undefined });
+  const { writer } = UserStore;
+  const pages = usePages(page => source.load(kind, page), { key: writer, keyOf: ({ id }) => id || undefined });
   useOnReturn(pages.revisit);
 
   /** What was taken back elsewhere is gone at once. */
@@ -28,8 +28,8 @@ export const MineContentList = observer(function MineContentList({ kind, source 
   const rows = isLogin ? pages.rows.filter(isStillMarked) : pages.rows;
 
   // A guest keeps nothing: the service only says so in its own way.
-  const isRefusedGuest = !isLogin && !isExpired && !(pages.failure instanceof Error);
-  const word = kind === 1 ? '收藏' : isLogin ? '喜欢' : '最近浏览';
+  const isRefusedGuest = !writer && !(pages.failure instanceof Error);
+  const word = kind === 1 ? '收藏' : writer ? '喜欢' : '最近浏览';
   const Item = kind === 1 ? MineCollectListItem : MineLikeListItem;
   return (
     <PageList

@@ -44,7 +44,7 @@ const issues: MarkedSource = {
   seek: goHome,
   load(kind, page) {
     if (kind === 1) return mapRows(MineStore.requestMYFavoriteIssuesWithCallBack(page, SIZE), fromIssue);
-    if (UserStore.isLogin) return mapRows(MineStore.myLikeIssuesRequestWithCallback(page, SIZE), fromIssue);
+    if (UserStore.writer) return mapRows(MineStore.myLikeIssuesRequestWithCallback(page, SIZE), fromIssue);
     return mapRows(MineStore.myNewspaperListRequest(page, SIZE, RECENT), fromIssue);
   },
 };
@@ -54,7 +54,7 @@ const posts = (forumId: string, texts: Pick<MarkedSource, 'title' | 'noun' | 'se
   load(kind, page) {
     const change = (post: ForumPostRecord) => fromPost(post, forumId);
     if (kind === 1) return mapRows(MineStore.requestMYCollectPostListWithCallBack(page, SIZE, forumId), change);
-    if (UserStore.isLogin) return mapRows(MineStore.myLikeForumListRequestWithCallback(page, SIZE, forumId), change);
+    if (UserStore.writer) return mapRows(MineStore.myLikeForumListRequestWithCallback(page, SIZE, forumId), change);
     return mapRows(MineStore.myReadPostRequest(page, SIZE, RECENT, forumId), change);
   },
 });
