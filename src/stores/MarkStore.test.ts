@@ -47,6 +47,16 @@ it('shows a like at once, one request at a time, and takes back what the service
   expect(VelToast.toast).toHaveBeenLastCalledWith('不能收藏');
 });
 
+it('goes on showing whom its user follows when the service has ended the session, and forgets it for another', async () => {
+  emitEvent('DETAIL_NOTE_STATUS_CHANGES', { postUserId: '7', isFollow: 'y' });
+  UserStore.expire();
+  // A guest follows nobody.
+  await MarkStore.learnFollows(Promise.resolve([{ targetUserId: '7', relationFlag: '0' }]));
+  expect(MarkStore.isFollowed('7')).toBe(true);
+  signInAs('other');
+  expect(MarkStore.isFollowed('7')).toBe(false);
+});
+
 it('sets a mark once when the answer is lost, and takes nothing away with the next tap', async () => {
   UserStore.logIn();
   const post = { flag: 'p', id: 'lost', ref: 'f1' } as const;

@@ -14,7 +14,7 @@ import { scaled } from '@/ui/sizing';
 
 import { encodeColoredContent, plainText } from './coloredText';
 import { storedPictures } from './storedPictures';
-import { useDraft } from './useDraft';
+import { useDraft } from '@/components/writing/useDraft';
 import { usePublish } from './usePublish';
 import { WritingPage } from './WritingPage';
 

@@ -21,7 +21,7 @@ import { type ColoredText, encodeColoredContent, plainText } from './coloredText
 import { ColoredTextEditor } from './ColoredTextEditor';
 import { LastIssuePost } from './LastIssuePost';
 import { storedPictures } from './storedPictures';
-import { useDraft } from './useDraft';
+import { useDraft } from '@/components/writing/useDraft';
 import { useLastIssue } from './useLastIssue';
 import { usePublish } from './usePublish';
 import { WritingPage } from './WritingPage';

@@ -1,6 +1,6 @@
-import { useState } from 'react';
 import { View } from 'react-native';
 
+import { useDraft } from '@/components/writing/useDraft';
 import { colors } from '@/lib/colors';
 import { KeyboardScroll } from '@/platform/KeyboardScroll';
 import { publish, signInFirst } from '@/stores';
@@ -19,13 +19,21 @@ const LONGEST = 300;
 /** Where somebody writes what a newspaper issue says. */
 export default function PublishDiagram() {
   const { issueId, newspaperName = '', issue, onSubmitPost } = useParams<'PublishDiagram'>();
-  const [content, setContent] = useState('');
+  const { draft, edit, forget } = useDraft({
+    form: `solution ${issueId}`,
+    empty: { content: '' },
+    isBlank: written => !written.content,
+  });
+  const { content } = draft;
 
   const { submit, sending } = useSubmit({
     check: () => signInFirst() ?? (content.trim() ? undefined : { toast: '请输入图解内容' }),
     send: () => publish('replyTKPostRequest', { issueId, postContent: content, postType: 'a' }),
     refused: '请求失败',
-    done: () => onSubmitPost?.(),
+    done() {
+      forget();
+      onSubmitPost?.();
+    },
     closeAfter: 0,
   });
 
@@ -47,7 +55,7 @@ export default function PublishDiagram() {
           placeholder="请输入图解内容"
           value={content}
           maxLength={LONGEST}
-          onChangeText={setContent}
+          onChangeText={text => edit({ content: text })}
           style={styles.input}
         />
       </KeyboardScroll>

@@ -25,7 +25,7 @@ export const MineContentList = observer(function MineContentList({ kind, source 
     const target = { flag, id, ref: '' };
     return (kind === 1 ? MarkStore.favouriteOf(target, {}) : MarkStore.likeOf(target, {})).isOn !== false;
   };
-  const rows = isLogin ? pages.rows.filter(isStillMarked) : pages.rows;
+  const rows = writer ? pages.rows.filter(isStillMarked) : pages.rows;
 
   // A guest keeps nothing: the service only says so in its own way.
   const isRefusedGuest = !writer && !(pages.failure instanceof Error);

@@ -2,37 +2,39 @@ import { useEffect, useRef, useState } from 'react';
 
 import { UserStore } from '@/stores';
 
-/** What was left unsent, by form. A guest's is for whoever signs in next. */
-const kept = new Map<string, { writer: string; draft: object }>();
+/** What was left unsent, by form and writer. A guest's is for whoever signs in next. */
+const kept = new Map<string, object>();
 
-const isFor = (writer: string) => writer === '' || writer === UserStore.userId;
+const placesOf = (form: string) => [` ${form}`, `${UserStore.writer} ${form}`] as const;
 
 function recall<T>(form: string) {
-  const found = kept.get(form);
-  return found && isFor(found.writer) ? { writer: found.writer, draft: found.draft as T } : undefined;
+  const [guests, own] = placesOf(form);
+  return (kept.get(guests) ?? kept.get(own)) as T | undefined;
+}
+
+function keep(form: string, draft?: object) {
+  const [guests, own] = placesOf(form);
+  kept.delete(guests);
+  if (draft) kept.set(own, draft);
+  else kept.delete(own);
 }
 
 type Options<T> = {
   /** With what it was opened, too: each beginning has a draft of its own. */
   form: string;
   empty: T;
-  given: Partial<T>;
+  given?: Partial<T>;
   isBlank: (draft: T) => boolean;
 };
 
 /** All that is written on a form. Whoever leaves the form finds it there again, as long as the app runs. */
 export function useDraft<T extends object>({ form, empty, given, isBlank }: Options<T>) {
-  const [recalled] = useState(() => recall<T>(form));
-  const [draft, setDraft] = useState<T>(recalled?.draft ?? { ...empty, ...given });
+  const [draft, setDraft] = useState<T>(() => recall(form) ?? { ...empty, ...given });
   const isSent = useRef(false);
   const blank = isBlank(draft);
 
-  // It stays with its writer when the session ends by itself.
-  const writer = useRef(recalled?.writer ?? '');
   useEffect(() => {
-    writer.current = blank ? '' : UserStore.userId || writer.current;
-    if (blank || isSent.current) kept.delete(form);
-    else kept.set(form, { writer: writer.current, draft });
+    if (!isSent.current) keep(form, blank ? undefined : draft);
   }, [form, draft, blank]);
 
   return {
@@ -44,7 +46,7 @@ export function useDraft<T extends object>({ form, empty, given, isBlank }: Opti
     /** It has been sent. */
     forget() {
       isSent.current = true;
-      kept.delete(form);
+      keep(form);
     },
   };
 }
