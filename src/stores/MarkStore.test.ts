@@ -66,6 +66,11 @@ it('sets a mark once when the answer is lost, and takes nothing away with the ne
   services.succeed('/bbsForumPost/detail', { isCollect: 'y' });
   expect(await MarkStore.toggleFavourite(post, { isOn: false })).toBe(true);
   expect(services.sent('/favorite/toggle')).toHaveLength(1);
+
+  // Another page doesn't know yet that the user keeps it.
+  const other = { ...post, id: 'unknown' };
+  expect(await MarkStore.toggleFavourite(other, {})).toBe(true);
+  expect(services.sent('/favorite/toggle')).toHaveLength(1);
 });
 
 it('knows more of a post than its row does, until a later row comes', async () => {

@@ -110,7 +110,7 @@ class Marks {
     const key = likeKey(flag, id);
     return this.change(key, !shown.isOn, async isOn => {
       const send = () => markCalls.likeToggleRequest(ref, id, flag);
-      const outcome = await toggleSurely({ key, name: '喜欢', isOn, send, ask: () => isLiked(target) });
+      const outcome = await toggleSurely({ key, name: '喜欢', shown, isOn, send, ask: () => isLiked(target) });
       if (outcome.ok) VelToast.toast(isOn ? CommonString.LikeOk : CommonString.LikeCancel);
       else if (!outcome.answered) tellFailure(outcome);
       return outcome.ok;
@@ -122,7 +122,7 @@ class Marks {
     const key = favouriteKey(flag, id);
     return this.change(key, !shown.isOn, async isOn => {
       const send = () => markCalls.favoriteToggleRequest(ref, id, flag);
-      const outcome = await toggleSurely({ key, name: '收藏', isOn, send, ask: () => isKept(target) });
+      const outcome = await toggleSurely({ key, name: '收藏', shown, isOn, send, ask: () => isKept(target) });
       if (outcome.ok) VelToast.toast(isOn ? CommonString.CollectOk : CommonString.CollectCancel);
       else tellFailure(outcome);
       return outcome.ok;
@@ -243,25 +243,29 @@ class Marks {
 type Toggle<T> = {
   key: string;
   name: string;
+  /** What the row has said of the mark. */
+  shown: Mark;
   isOn: boolean;
   send: () => Promise<Outcome<T>>;
   /** How the mark stands with the services. */
   ask: () => Promise<Outcome<boolean>>;
 };
 
-/** A second toggle undoes the first one: when an answer is lost, the services say whether it is needed. */
-const toggleSurely = <T>({ key, name, isOn, send, ask: isMarked }: Toggle<T>) =>
-  sendSurely({
-    kind: key,
-    name,
-    content: isOn,
-    send,
-    before: [String(!isOn)],
-    async traces() {
-      const found = await isMarked();
-      return found.ok ? { ok: true, data: [String(found.data)] } : found;
-    },
-  });
+/**
+ * A second toggle undoes the first one: when an answer is lost, or the mark wasn't known yet, the services say whether one
+ * is needed.
+ */
+async function toggleSurely<T>({ key, name, shown, isOn, send, ask: isMarked }: Toggle<T>): Promise<Outcome<T>> {
+  const traces = async (): Promise<Outcome<string[]>> => {
+    const found = await isMarked();
+    return found.ok ? { ok: true, data: [String(found.data)] } : found;
+  };
+  if (shown.isOn === undefined) {
+    const now = await isMarked();
+    if (now.ok && now.data === isOn) return { ok: true, data: undefined };
+  }
+  return sendSurely({ kind: key, name, content: isOn, send, before: [String(!isOn)], traces });
+}
 
 async function isLiked({ flag, id, ref }: MarkTarget): Promise<Outcome<boolean>> {
   const found = await ask('batchResourceFlagRequest', [{ resourceFlag: flag, targetId: id, targetRef: ref }]);
@@ -294,7 +298,8 @@ function withNews(post: ForumPostRecord, news?: PostNews): ForumPostRecord {
   };
 }
 
-const isYes = (flag?: YesNoFlag) => (flag === undefined ? undefined : flag === 'y');
+/** Nothing as long as it isn't known. */
+export const isYes = (flag?: YesNoFlag) => (flag === undefined ? undefined : flag === 'y');
 const flagOf = (isOn?: boolean): YesNoFlag | undefined => (isOn === undefined ? undefined : isOn ? 'y' : 'n');
 
 export const MarkStore = new Marks();

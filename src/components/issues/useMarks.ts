@@ -1,5 +1,5 @@
 import type { Count, ForumPostRecord, YesNoFlag } from '@/lib/records';
-import { MarkStore, type MarkTarget } from '@/stores';
+import { isYes, MarkStore, type MarkTarget } from '@/stores';
 
 type Row = {
   likeStatus?: YesNoFlag;
@@ -10,8 +10,8 @@ type Row = {
 
 /** The user's like and favourite of what a page or a row is about, as they stand by now. For observers. */
 export function useMarks(target: MarkTarget, row: Row) {
-  const like = MarkStore.likeOf(target, { isOn: row.likeStatus === 'y', count: row.totalLikeCount });
-  const keep = MarkStore.favouriteOf(target, { isOn: row.favoriteStatus === 'y', count: row.favoriteCount });
+  const like = MarkStore.likeOf(target, { isOn: isYes(row.likeStatus), count: row.totalLikeCount });
+  const keep = MarkStore.favouriteOf(target, { isOn: isYes(row.favoriteStatus), count: row.favoriteCount });
   return {
     like,
     keep,
