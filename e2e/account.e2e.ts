@@ -268,3 +268,23 @@ test('a screen of the own account waits for its owner, and begins anew for anybo
     await expect(words).toHaveValue(left);
   }
 });
+
+test('what a member has begun to write waits for them while somebody else uses the form', async ({ page }) => {
+  await openAppAs(page);
+  await openScreen(page, 'PublishDiagram', { issueId: 'any' });
+  await page.route(/replyPost$/, route =>
+    route.fulfill({ json: ended, headers: { 'Access-Control-Allow-Origin': '*' } }),
+  );
+  const words = page.getByRole('textbox', { name: '图解内容' });
+  await words.fill('船头正对着水边');
+  for (const [phone, left] of [
+    ['13800131002', ''],
+    ['13800138000', '船头正对着水边'],
+  ] as const) {
+    await tapUntil(page.getByRole('button', { name: '发布', exact: true }), () => phoneField(page).isVisible());
+    await signIn(page, phone);
+    await expect(phoneField(page)).toBeHidden();
+    await expect(words).toHaveValue(left);
+    await words.fill('说别的');
+  }
+});
