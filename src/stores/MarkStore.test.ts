@@ -8,6 +8,8 @@ import { VelToast } from '@/ui/overlays/Toast';
 import { MarkStore } from './MarkStore';
 import { UserStore } from './UserStore';
 
+vi.mock('@/platform/network', () => ({ isOffline: async () => false, onNetworkBack: () => ({ remove: () => {} }) }));
+
 const services = fakeServices();
 const comment = { flag: 'c', id: '5', ref: 'p1' } as const;
 const post: ForumPostRecord = { id: '1', postUserId: '7', readCount: 40, likeCount: 3, replyCount: 1 };
@@ -83,6 +85,25 @@ it('knows more of a post than its row does, until a later row comes', async () =
   expect(MarkStore.applyTo(post)).toMatchObject({ likeCount: 6, readCount: 91, replyCount: 5 });
   expect(MarkStore.applyTo({ ...post, readCount: '120', likeCount: 8 })).toMatchObject({ likeCount: 8, replyCount: 1 });
   stop();
+});
+
+it('asks again for what was lost, until it comes or somebody else signs in', async () => {
+  vi.useFakeTimers();
+  services.answer('/relationship/batch-get', () => undefined);
+  await MarkStore.lookUpFollows(['7']);
+  await vi.advanceTimersByTimeAsync(5000);
+  expect(services.sent('/relationship/batch-get')).toHaveLength(2);
+  services.succeed('/relationship/batch-get', [{ targetUserId: 7, relationFlag: '1' }]);
+  await vi.advanceTimersByTimeAsync(60_000);
+  expect(services.sent('/relationship/batch-get')).toHaveLength(3);
+  expect(MarkStore.isFollowed('7')).toBe(true);
+
+  services.answer('/relationship/batch-get', () => undefined);
+  await MarkStore.lookUpFollows(['8']);
+  signInAs('other');
+  await vi.advanceTimersByTimeAsync(60_000);
+  expect(services.sent('/relationship/batch-get')).toHaveLength(4);
+  vi.useRealTimers();
 });
 
 it('lets no answer undo what the user has changed since it was asked for', async () => {

@@ -2,17 +2,19 @@ import { makeObservable, observable, reaction, runInAction } from 'mobx';
 
 import { CommonString } from '@/lib/constants';
 import { addEventListener } from '@/lib/events';
-import type {
-  Count,
-  ForumPostRecord,
-  LikeTargetFlag,
-  Outcome,
-  PostCounts,
-  RelationBatchEntry,
-  UserProfile,
-  YesNoFlag,
+import {
+  type Count,
+  type ForumPostRecord,
+  isLost,
+  type LikeTargetFlag,
+  type Outcome,
+  type PostCounts,
+  type RelationBatchEntry,
+  type UserProfile,
+  type YesNoFlag,
 } from '@/lib/records';
 import { ask } from '@/services/client';
+import { keepTrying } from '@/services/keepTrying';
 import { VelToast } from '@/ui/overlays/Toast';
 
 import { tellFailure } from './calls';
@@ -155,10 +157,12 @@ class Marks {
   }
 
   /** Asks whom of them the user follows, and gives the answer. */
-  async lookUpFollows(userIds: string[]) {
-    const answer = ask('relationshipBatchGetList', { targetUserIdList: [...new Set(userIds)], direct: '1' });
-    await this.learnFollows(answer.then(outcome => (outcome.ok && outcome.data) || []));
-    return answer;
+  lookUpFollows(userIds: string[]) {
+    return this.untilAnswered(async () => {
+      const answer = ask('relationshipBatchGetList', { targetUserIdList: [...new Set(userIds)], direct: '1' });
+      await this.learnFollows(answer.then(outcome => (outcome.ok && outcome.data) || []));
+      return answer;
+    });
   }
 
   /** Learns whom the user follows from an answer that is asked for at this moment. */
@@ -183,11 +187,22 @@ class Marks {
   }
 
   /** The latest counts alone, for posts whose authors don't show. */
-  async lookUpCounts(posts: ForumPostRecord[]) {
-    const asked = moment();
+  lookUpCounts(posts: ForumPostRecord[]) {
     const ids = posts.map(({ id, postType }) => ({ id, type: postType || 'p' }));
-    const outcome = await ask('bbsForumPostTopicCountInfo', ids);
-    for (const { id, ...counts } of (outcome.ok && outcome.data) || []) this.learnCounts(id, counts, asked);
+    return this.untilAnswered(async () => {
+      const asked = moment();
+      const outcome = await ask('bbsForumPostTopicCountInfo', ids);
+      for (const { id, ...counts } of (outcome.ok && outcome.data) || []) this.learnCounts(id, counts, asked);
+      return outcome;
+    });
+  }
+
+  /** Gives the first answer. One that got lost is asked for until it comes, or another person signs in. */
+  private async untilAnswered<T>(look: () => Promise<Outcome<T>>) {
+    const { held } = this;
+    const first = await look();
+    if (isLost(first)) keepTrying(async () => held !== this.held || !isLost(await look()), undefined, undefined, true);
+    return first;
   }
 
   private learnCounts(id: string, { likeCount, threadCount, favoriteCount, readCount }: PostCounts, since?: number) {

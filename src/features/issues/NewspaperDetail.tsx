@@ -22,8 +22,11 @@ type Props = { targetId: string; showComment?: boolean; card?: NewspaperIssueIte
 
 const Issue = observer(function Issue({ targetId, showComment, card }: Props) {
   const [issue] = useState(() => new ShownIssue(targetId, card));
-  const { detail, failure, isMissed, load } = issue;
-  useEffect(() => void load(), [load]);
+  const { detail, failure, isMissed, load, close } = issue;
+  useEffect(() => {
+    void load();
+    return close;
+  }, [load, close]);
   useOnReturn(load);
   useSecondChance(!!failure || isMissed, load);
 

@@ -5,6 +5,8 @@ import { VelToast } from '@/ui/overlays/Toast';
 
 import { ShownIssue } from './ShownIssue';
 
+vi.mock('@/platform/network', () => ({ onNetworkBack: () => ({ remove: () => {} }) }));
+
 const services = fakeServices();
 const paper = { newspaperCode: 'n1', newspaperName: '彩虹心水', gameType: 2, seriesCode: 's1' };
 const record = (number: number, more = {}) => ({ ...paper, issueId: `i${number}`, year: 2026, issue: number, ...more });

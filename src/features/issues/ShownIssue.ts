@@ -3,8 +3,16 @@ import { makeAutoObservable, runInAction } from 'mobx';
 import type { IssueChoice } from '@/components/issues/issueChoice';
 import { formatGalleryData } from '@/components/newspapers/galleryFields';
 import { newest } from '@/lib/newest';
-import type { IssueDetailRecord, IssueEntry, IssueYearGroup, NewspaperIssueItem, Outcome } from '@/lib/records';
+import {
+  isLost,
+  type IssueDetailRecord,
+  type IssueEntry,
+  type IssueYearGroup,
+  type NewspaperIssueItem,
+  type Outcome,
+} from '@/lib/records';
 import { ask } from '@/services/client';
+import { keepTrying } from '@/services/keepTrying';
 import { tellFailure, UserStore } from '@/stores';
 
 /** The newspaper issue that a screen shows, and those of the same year to which it can turn. */
@@ -24,15 +32,16 @@ export class ShownIssue {
   /** How often the screen has turned to another issue. */
   turns = 0;
   private latest = newest();
+  private stopAsking = () => {};
 
   constructor(
     private readonly targetId: string,
     card?: NewspaperIssueItem,
   ) {
     this.detail = knownFrom(card);
-    makeAutoObservable<ShownIssue, 'latest' | 'targetId'>(
+    makeAutoObservable<ShownIssue, 'latest' | 'targetId' | 'stopAsking'>(
       this,
-      { latest: false, targetId: false },
+      { latest: false, targetId: false, stopAsking: false },
       { autoBind: true, deep: false },
     );
   }
@@ -63,10 +72,24 @@ export class ShownIssue {
       else if (!this.detail.issueId) this.failure = whyMissing(outcome);
     });
     if (!found?.issueId) return false;
-    void this.loadStats(found.issueId);
-    void this.loadYears();
+    this.askForRest(found.issueId);
     void UserStore.addViewhistoryActions('tk', '', found.issueId);
     return true;
+  }
+
+  /** Each part of what belongs to the issue is asked for until it comes, or the screen closes. */
+  private askForRest(issueId: string) {
+    this.stopAsking();
+    const stops = [() => this.loadStats(issueId), this.loadYears].map(ask =>
+      keepTrying(async () => !isLost(await ask())),
+    );
+    this.stopAsking = () => stops.forEach(stop => stop());
+  }
+
+  /** The screen has closed. */
+  close() {
+    this.latest.drop();
+    this.stopAsking();
   }
 
   /** Turns to another issue of the newspaper. Until it is there, nothing of the one before stands under its number. */
@@ -104,12 +127,14 @@ export class ShownIssue {
       if (outcome.ok) this.years = groupOfYear(outcome.data, year);
       else this.hasMissedYears = !this.years;
     });
+    return outcome;
   }
 
   private async loadStats(issueId: string) {
     const outcome = await ask('gameTypeNewspaperIssueGetDetailStatsRequest', { issueId });
     const stats = outcome.ok ? outcome.data : undefined;
     if (stats && this.detail.issueId === issueId) runInAction(() => (this.detail = { ...this.detail, ...stats }));
+    return outcome;
   }
 }
 

@@ -26,7 +26,7 @@ export default function FavoritesAndLikes() {
 const load: LoadPage<PersonalMessage> = async page => {
   const outcome = await messageStore.favoritesAndLikesRequest(page);
   if (!outcome.ok || !outcome.data?.rows.length) return outcome;
-  return { ok: true, data: { ...outcome.data, rows: await withFans(outcome.data.rows) } };
+  return { ok: true, data: await withFans(outcome.data) };
 };
 
 const styles = scaled({ list: { padding: 20, gap: 20 } });

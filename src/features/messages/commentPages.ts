@@ -1,10 +1,10 @@
 import { forumComments } from '@/components/comments/commentSource';
 import { sendComment } from '@/components/comments/Conversation';
 import { issueComments } from '@/components/comments/issueComments';
-import type { AttachmentRecord, BatchUserInfo, MessageRecord } from '@/lib/records';
+import { type AttachmentRecord, type BatchUserInfo, isLost, type MessageRecord } from '@/lib/records';
 import { ask } from '@/services/client';
 import { type MarkTarget, peopleOf, tellFailure, UserStore } from '@/stores';
-import type { LoadPage } from '@/ui/lists/Pager';
+import type { LoadPage, Page } from '@/ui/lists/Pager';
 import { pagesOf } from '@/ui/lists/pagesOf';
 
 import { authorsOf, type PersonalMessage, withFans } from './fans';
@@ -36,27 +36,31 @@ export const commentPages: LoadPage<CommentMessage> = async (page, mark) => {
   if (!userId) return { ok: true, data: { rows: [], more: false } };
   const outcome = await pagesOf('commentsAndMentionsRequest', { userId })(page, mark);
   if (!outcome.ok || !outcome.data?.rows.length) return outcome;
-  const known = await withLikes(await withAuthors(outcome.data.rows));
-  return { ok: true, data: { ...outcome.data, rows: await withFans(known) } };
+  return { ok: true, data: await withFans(await withLikes(await withAuthors(outcome.data))) };
 };
 
-async function withAuthors(messages: MessageRecord[]): Promise<CommentMessage[]> {
-  const outcome = await peopleOf(authorsOf(messages));
+async function withAuthors({ rows, ...page }: Page<MessageRecord>): Promise<Page<CommentMessage>> {
+  const outcome = await peopleOf(authorsOf(rows));
   const people = outcome.ok ? outcome.data : undefined;
-  return messages.map(message => ({
-    ...message,
-    userInfo: people?.get(message.msgObj?.userId ?? ''),
-  }));
+  return {
+    ...page,
+    rows: rows.map(message => ({ ...message, userInfo: people?.get(message.msgObj?.userId ?? '') })),
+    lacks: isLost(outcome),
+  };
 }
 
 /** What the messages say of likes may be older. */
-async function withLikes(messages: CommentMessage[]) {
-  const targets = messages.map(commentTarget);
+async function withLikes({ rows, ...page }: Page<CommentMessage>): Promise<Page<CommentMessage>> {
+  const targets = rows.map(commentTarget);
   const wanted = targets.map(({ flag, id, ref }) => ({ resourceFlag: flag, targetId: id, targetRef: ref }));
   const outcome = await ask('batchResourceFlagRequest', wanted);
   const states = (outcome.ok && outcome.data) || [];
-  return messages.map((message, place): CommentMessage => {
-    const state = states[place];
-    return state ? { ...message, msgObj: { ...message.msgObj, isLike: state.isLike ? 'y' : 'n' } } : message;
-  });
+  return {
+    ...page,
+    rows: rows.map((message, place) => {
+      const state = states[place];
+      return state ? { ...message, msgObj: { ...message.msgObj, isLike: state.isLike ? 'y' : 'n' } } : message;
+    }),
+    lacks: page.lacks || isLost(outcome),
+  };
 }

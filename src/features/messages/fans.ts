@@ -1,5 +1,6 @@
-import type { MessageRecord } from '@/lib/records';
+import { isLost, type MessageRecord } from '@/lib/records';
 import { ask } from '@/services/client';
+import type { Page } from '@/ui/lists/Pager';
 import { VelToast } from '@/ui/overlays/Toast';
 
 /** A message of what somebody did, and whether they follow the user. */
@@ -11,8 +12,8 @@ export const authorsOf = (messages: MessageRecord[]) => [
 ];
 
 /** Looks up which of them follow the user. When that can't be had, nobody gets the badge. */
-export async function withFans<T extends PersonalMessage>(messages: T[]): Promise<T[]> {
-  const targetUserIdList = authorsOf(messages);
+export async function withFans<T extends PersonalMessage>({ rows, ...page }: Page<T>): Promise<Page<T>> {
+  const targetUserIdList = authorsOf(rows);
   const outcome = await ask('relationshipBatchGetList', { targetUserIdList, direct: '2' });
   const entries = outcome.ok ? outcome.data : undefined;
   if (!entries && (outcome.ok || outcome.answered)) VelToast.toast('数据异常');
@@ -21,5 +22,9 @@ export async function withFans<T extends PersonalMessage>(messages: T[]): Promis
       relationFlag === '1' || relationFlag === '2' ? targetUserId : [],
     ),
   );
-  return messages.map(message => ({ ...message, isMyFans: fans.has(message.msgObj?.userId ?? '') }));
+  return {
+    ...page,
+    rows: rows.map(message => ({ ...message, isMyFans: fans.has(message.msgObj?.userId ?? '') })),
+    lacks: page.lacks || isLost(outcome),
+  };
 }

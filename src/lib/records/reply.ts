@@ -28,6 +28,9 @@ export type Outcome<T> = { ok: true; data: T | undefined } | { ok: false; failur
 /** The end of a request without an answer. */
 export const unanswered = (failure: Failure = {}) => ({ ok: false, failure, answered: false }) as const;
 
+/** Nobody knows what the answer was: asked again, it may come. */
+export const isLost = (outcome: Outcome<unknown>) => !outcome.ok && !outcome.answered;
+
 /**
  * How a store reports the end of a request. After a failure the payload is an empty value, or says why: it follows from
  * the flag.

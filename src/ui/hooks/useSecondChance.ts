@@ -8,7 +8,7 @@ import { useLatest } from './useLatest';
 
 /**
  * Tries again what has failed, as soon as there is a network again or its screen gets the focus. With `keepsTrying` also
- * after pauses that grow, as long as the screen shows; then `retry` says whether it came.
+ * after pauses that grow, as long as the screen shows.
  */
 export function useSecondChance(failed: boolean, retry: () => unknown, keepsTrying = false) {
   const navigation = useContext(NavigationContext);
@@ -17,7 +17,11 @@ export function useSecondChance(failed: boolean, retry: () => unknown, keepsTryi
   useEffect(() => {
     if (!failed) return;
     const tryAgain = () => current.current();
-    const tryWhileSeen = async () => navigation?.isFocused() !== false && (await tryAgain()) === true;
+    // It ends once nothing is missing: an attempt can't tell, since a later one may have taken its place.
+    const tryWhileSeen = async () => {
+      if (navigation?.isFocused() !== false) await tryAgain();
+      return false;
+    };
     const network = keepsTrying
       ? { remove: keepTrying(tryWhileSeen, undefined, undefined, true) }
       : onNetworkBack(tryAgain);

@@ -163,3 +163,20 @@ it('is as long as it was for whoever comes back: with what is new, without what 
   expect([ids(), pager.state.ended]).toEqual(['f', true]);
   expect(asked).toEqual([1, 2, 1, 2, 1, 2, 1, 1, 2, 3, 1]);
 });
+
+it('knows that it is stale as long as something of it was lost', async () => {
+  const whole = { rows: rows('a'), more: true };
+  const { pager, begin } = pagerOf([whole, { rows: rows('b'), more: false, lacks: true }, null, whole, whole, null]);
+  begin();
+  await settled();
+  expect(pager.state.isStale).toBe(false);
+  pager.next();
+  await settled();
+  expect(pager.state.isStale).toBe(true);
+  await pager.revisit();
+  expect([pager.state.isStale, pager.failed]).toEqual([true, false]);
+  await pager.revisit();
+  expect(pager.state.isStale).toBe(false);
+  await pager.refresh();
+  expect([pager.state.isStale, pager.failed]).toEqual([true, false]);
+});

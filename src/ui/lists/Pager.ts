@@ -6,8 +6,11 @@ import { type Failure, type Outcome, unanswered } from '@/lib/records';
 /** What the next page is asked for with, beside its number: a scroll id, or the time at which the list began. */
 export type PageMark = string | number;
 
-/** One page of a list and whether more follow. Without a mark that of the page before stays. */
-export type Page<T> = { rows: T[]; more: boolean; mark?: PageMark };
+/**
+ * One page of a list and whether more follow. Without a mark that of the page before stays. A page `lacks` something when
+ * what belongs to its rows, such as the names of people, was lost on its way: it is asked for again.
+ */
+export type Page<T> = { rows: T[]; more: boolean; mark?: PageMark; lacks?: boolean };
 
 /** Pages count from 1. */
 export type LoadPage<T> = (page: number, mark?: PageMark) => Promise<Outcome<Page<T>>>;
@@ -23,9 +26,20 @@ type State<T> = {
   /** The page that could not be had; 0 for none. */
   missing: number;
   failure?: Failure;
+  /** An answer was lost: the rows are older than they should be, or lack something. */
+  isStale: boolean;
 };
 
-const NOTHING = { rows: [], page: 0, mark: undefined, ended: false, asking: 0, missing: 0, failure: undefined };
+const NOTHING = {
+  rows: [],
+  page: 0,
+  mark: undefined,
+  ended: false,
+  asking: 0,
+  missing: 0,
+  failure: undefined,
+  isStale: false,
+};
 
 /** What tells a row from the others; those without a key all show. */
 export type KeyOf<T> = (row: T) => string | undefined;
@@ -131,11 +145,12 @@ export class Pager<T> {
     if (!outcome.ok) {
       // What shows before the first page is no part of this list.
       const rows = this.state.page ? this.state.rows : [];
-      this.set({ rows, asking: 0, missing: page, failure: outcome.failure });
+      const isStale = this.state.isStale || (page === 1 && !outcome.answered);
+      this.set({ rows, asking: 0, missing: page, failure: outcome.failure, isStale });
       return false;
     }
 
-    const { rows = [], more = false, mark } = outcome.data ?? {};
+    const { rows = [], more = false, mark, lacks = false } = outcome.data ?? {};
     const before = page === 1 ? [] : this.state.rows;
     const joined = joinPages(before, rows, this.keyOf);
     const isBarren = joined.length === before.length;
@@ -147,6 +162,7 @@ export class Pager<T> {
       mark: mark ?? (page === 1 ? undefined : this.state.mark),
       ended: !goesOn && (!more || isBarren),
       asking: 0,
+      isStale: lacks || (page > 1 && this.state.isStale),
     });
     return goesOn ? this.ask(page + 1, barren + 1) : true;
   }
@@ -158,20 +174,23 @@ export class Pager<T> {
     let rows: T[] = [];
     let mark: PageMark | undefined;
     let more = true;
+    let isStale = false;
     let page = 0;
     while (more && page < pages) {
       const outcome: Outcome<Page<T>> = await this.load(page + 1, mark).catch(unanswered);
       if (!isNewest()) return true;
       if (!outcome.ok) {
-        this.set({ asking: 0, missing: 1, failure: outcome.failure });
+        isStale = this.state.isStale || !outcome.answered;
+        this.set({ asking: 0, missing: 1, failure: outcome.failure, isStale });
         return false;
       }
       page++;
       rows = joinPages(rows, outcome.data?.rows ?? [], this.keyOf);
       mark = outcome.data?.mark ?? mark;
       more = outcome.data?.more ?? false;
+      isStale ||= outcome.data?.lacks ?? false;
     }
-    this.set({ rows: this.joinKnown(rows, more), page, mark, ended: !more, asking: 0 });
+    this.set({ rows: this.joinKnown(rows, more), page, mark, ended: !more, asking: 0, isStale });
     return more && !rows.length ? this.ask(page + 1) : true;
   }
 

@@ -53,9 +53,11 @@ export function usePages<T>(load: LoadPage<T>, { key = '', keyOf, renew, keepsRo
     };
   }, [pager, written, keepsRows, current]);
 
-  const { rows, page, ended, asking, missing, failure } = usePagerState(pager);
-  useSecondChance(missing > 0, pager.retry);
+  const { rows, page, ended, asking, missing, failure, isStale } = usePagerState(pager);
   const { failed, refresh, revisit, next, retry, change } = pager;
+  useSecondChance(failed, retry);
+  // No "重试" tells of it.
+  useSecondChance(isStale && !failed, revisit, true);
   // Before it has begun, too.
   const loading = pager.loading || (!page && !missing);
   /** A further page is on its way. */

@@ -46,9 +46,7 @@ export default observer(function PersonalCenter() {
 
   const isOwn = isMe(userId);
   const { isLogin } = UserStore;
-  useEffect(() => {
-    if (!isOwn) void MarkStore.learnFollows(followOf(userId));
-  }, [userId, isOwn, isLogin]);
+  useLoad(isOwn ? undefined : () => loadFollow(userId), [userId, isLogin]);
 
   useEffect(() => {
     // A short visit counts too, so nothing takes it back.
@@ -85,9 +83,12 @@ export default observer(function PersonalCenter() {
   );
 });
 
-async function followOf(targetUserId: string) {
-  const outcome = await PersonalCenterStore.requestRelationship(targetUserId);
-  return outcome.ok && outcome.data ? [{ targetUserId, relationFlag: outcome.data.relationFlag }] : [];
+/** Whether the user follows somebody: every screen shows what `MarkStore` knows of it. */
+async function loadFollow(targetUserId: string) {
+  const answer = PersonalCenterStore.requestRelationship(targetUserId);
+  const follows = answer.then(outcome => (outcome.ok && outcome.data ? [{ ...outcome.data, targetUserId }] : []));
+  await MarkStore.learnFollows(follows);
+  return answer;
 }
 
 const Header = ({ onBack }: { onBack: () => void }) => (
