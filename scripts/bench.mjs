@@ -4,7 +4,7 @@
  */
 import { spawn } from 'node:child_process';
 
-import { measureRoom, measureScrolling, measureStart, MESSAGES, NEWSPAPERS } from './bench/measure.mjs';
+import { compareWork, measureRoom, measureScrolling, measureStart, MESSAGES, NEWSPAPERS } from './bench/measure.mjs';
 import { exportOf, unattended } from './expo.mjs';
 import { ensureChromium, ensureFonts, ensurePackages, findChromium, projectFolder } from './setup.mjs';
 
@@ -60,18 +60,21 @@ for (const { folder, port } of Object.values(pages)) await serve(port, 'e2e/serv
 
 console.log(`Opening both, then scrolling through ${NEWSPAPERS} newspapers and a room with ${MESSAGES} messages...`);
 const browser = await chromium.launch({ executablePath: findChromium() });
-const figures = {};
+const figures = { app: {}, bare: {}, room: {} };
 // One right after the other: whatever else the machine does then slows down both.
-for (const [name, page] of Object.entries(pages)) figures[name] = await measureStart(browser, page);
+for (const [name, page] of Object.entries(pages)) Object.assign(figures[name], await measureStart(browser, page));
+for (const [name, work] of Object.entries(await compareWork(browser, pages))) figures[name]['work of scrolling'] = work;
 for (const [name, page] of Object.entries(pages)) Object.assign(figures[name], await measureScrolling(browser, page));
-const room = await measureRoom(browser, pages.app);
+Object.assign(figures.room, await measureRoom(browser, pages.app));
 await browser.close();
 
 const round = value => Math.round(value * 10) / 10;
 const rows = Object.entries(figures.app).map(([name, app]) => {
   const bare = figures.bare[name];
-  const inRoom = name in room ? round(room[name]) : '-';
+  const inRoom = name in figures.room ? round(figures.room[name]) : '-';
   return [name, { app: round(app), bare: round(bare), ratio: bare ? round(app / bare) : '-', room: inRoom }];
 });
 console.table(Object.fromEntries(rows));
+console.log(`"work of scrolling" is the main thread's, the bare page's being 100. Unlike the late frames it hardly changes with
+what else the machine does: compare it to see whether the app has become slower.`);
 process.exit(0);

@@ -15,6 +15,10 @@ const READING = 30_000;
 const SPEED = 2000;
 /** Milliseconds. */
 const LATE = 33;
+/** How far the pages are scrolled to compare their work, in points: eighty screens. */
+const WORKED = 80 * 844;
+/** Whatever the start of a page has begun is over after as many milliseconds. */
+const REST = 5000;
 
 /** A phone of its own each time, with nothing in its caches. */
 async function openSlowly(browser, { port, firstText }, answersAfter = 0) {
@@ -107,6 +111,12 @@ export async function measureScrolling(browser, target) {
 
 /** The same in a room whose list holds all its messages at once, from the newest one back. */
 export async function measureRoom(browser, target) {
+  const opened = await openRoom(browser, target);
+  const end = Date.now() + READING;
+  return scrollUntil(opened, -SPEED, () => Date.now() > end);
+}
+
+async function openRoom(browser, target) {
   const opened = await openSlowly(browser, target);
   const { openScreen } = await tsImport('../../e2e/openScreen.ts', import.meta.url);
   await opened.page.route(/history\/messages$/, route =>
@@ -117,8 +127,37 @@ export async function measureRoom(browser, target) {
     .getByText(`${MESSAGES - 1}:`)
     .first()
     .waitFor();
-  const end = Date.now() + READING;
-  return scrollUntil(opened, -SPEED, () => Date.now() > end);
+  return opened;
+}
+
+/**
+ * How much processor time the main thread spends on scrolling, the bare page's being 100. All three scroll side by side, at
+ * the processor's full speed: what else the machine does then adds the same share to each, and the figures hold still.
+ */
+export async function compareWork(browser, { app, bare }) {
+  const list = await openSlowly(browser, app);
+  const plain = await openSlowly(browser, bare);
+  const room = await openRoom(browser, app);
+  await room.page.waitForTimeout(REST);
+  const work = await Promise.all([workOf(list, SPEED), workOf(plain, SPEED), workOf(room, -SPEED)]);
+  const [ofList, ofBare, ofRoom] = work.map(time => (100 * time) / work[1]);
+  return { app: ofList, bare: ofBare, room: ofRoom };
+}
+
+async function workOf({ context, page, devtools }, speed) {
+  const spent = async () => {
+    const { metrics } = await devtools.send('Performance.getMetrics');
+    return metrics.find(({ name }) => name === 'TaskDuration').value;
+  };
+  await devtools.send('Emulation.setCPUThrottlingRate', { rate: 1 });
+  // The thread's own clock stands still while other programs have the processor.
+  await devtools.send('Performance.enable', { timeDomain: 'threadTicks' });
+  const before = await spent();
+  await page.evaluate(scroll, { speed, late: LATE, distance: WORKED });
+  await page.waitForFunction(() => window.scrolling.isOver, undefined, { polling: 200, timeout: 300_000 });
+  const work = (await spent()) - before;
+  await context.close();
+  return work;
 }
 
 /** Newest first: long and short ones, answers and pictures, by a handful of people. */
@@ -139,8 +178,7 @@ function messages() {
 }
 
 async function scrollUntil({ context, page, devtools }, speed, isEnough) {
-  // Whatever the start has begun is over by then.
-  await page.waitForTimeout(5000);
+  await page.waitForTimeout(REST);
   await page.evaluate(scroll, { speed, late: LATE });
 
   const deadline = Date.now() + 300_000;
@@ -164,12 +202,13 @@ async function scrollUntil({ context, page, devtools }, speed, isEnough) {
   };
 }
 
-/** Runs in the page. */
-function scroll({ speed, late }) {
+/** Runs in the page. With a distance it goes in equal steps, however late a frame is: each run has the same to do. */
+function scroll({ speed, late, distance }) {
   const page = [...document.querySelectorAll('div')]
     .filter(element => getComputedStyle(element).overflowY === 'auto')
     .sort((a, b) => b.scrollHeight - a.scrollHeight)[0];
-  const result = (window.scrolling = { frames: 0, late: 0, longest: 0, windowsLeft: Infinity });
+  const result = (window.scrolling = { frames: 0, late: 0, longest: 0, windowsLeft: Infinity, isOver: false });
+  let left = distance ?? Infinity;
   let last = performance.now();
 
   const step = now => {
@@ -180,10 +219,13 @@ function scroll({ speed, late }) {
     result.longest = Math.max(result.longest, passed);
 
     const end = page.scrollHeight - page.clientHeight;
-    const position = Math.max(0, Math.min(page.scrollTop + (speed * Math.min(passed, 100)) / 1000, end));
+    const time = distance ? 1000 / 60 : Math.min(passed, 100);
+    const position = Math.max(0, Math.min(page.scrollTop + (speed * time) / 1000, end));
+    left -= Math.abs(position - page.scrollTop);
     page.scrollTop = position;
     result.windowsLeft = (speed > 0 ? end - position : position) / page.clientHeight;
-    requestAnimationFrame(step);
+    result.isOver = left <= 0;
+    if (!result.isOver) requestAnimationFrame(step);
   };
   requestAnimationFrame(step);
 }
