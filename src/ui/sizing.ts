@@ -14,7 +14,10 @@ export const calculateResponsiveWidth = (units: number) => (units / DESIGN_WIDTH
 /** A length in points among the design units of `scaled`. */
 export const pt = (points: number) => (points * DESIGN_WIDTH) / SCREEN_WIDTH;
 
-/** Design units as whole points, for what a long list adds up. */
+/**
+ * Design units as whole points, for what a long list adds up. A browser paints a row again that moves by a fraction of a
+ * point, as all do when one of such a height comes in above.
+ */
 export const whole = (units: number) => pt(Math.round(calculateResponsiveWidth(units)));
 
 const LENGTH =

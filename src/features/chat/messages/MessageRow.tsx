@@ -7,7 +7,7 @@ import { visitorName } from '@/components/rooms/visitorName';
 import type { ChatMessage } from '@/lib/records';
 import { isMe } from '@/stores';
 import { Touchable } from '@/ui/buttons/Touchable';
-import { scaled } from '@/ui/sizing';
+import { scaled, whole } from '@/ui/sizing';
 
 import { useChat } from '../room/chatContext';
 import { ChatRoomMessageHeader } from './ChatRoomMessageHeader';
@@ -49,7 +49,14 @@ export const MessageRow = observer(function MessageRow({
 });
 
 const styles = scaled({
-  row: { minHeight: 70, paddingTop: 10, paddingHorizontal: 10, paddingBottom: 30, flexDirection: 'row', gap: 10 },
+  row: {
+    minHeight: whole(70),
+    paddingTop: whole(10),
+    paddingHorizontal: 10,
+    paddingBottom: whole(30),
+    flexDirection: 'row',
+    gap: 10,
+  },
   ownRow: { flexDirection: 'row-reverse' },
   column: { flex: 1, alignItems: 'flex-start', paddingRight: 20 },
   ownColumn: { alignItems: 'flex-end', paddingRight: 0, paddingLeft: 20 },
