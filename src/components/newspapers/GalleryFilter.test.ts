@@ -6,8 +6,9 @@ import { LotteryStore, SingletonStore } from '@/stores';
 import { GalleryFilter } from './GalleryFilter';
 import { searchOfFilter, TAGS } from './galleryOptions';
 
-const { request } = vi.hoisted(() => ({ request: vi.fn() }));
-vi.mock('@/services/client', async original => ({ ...(await original<object>()), request }));
+const { ask } = vi.hoisted(() => ({ ask: vi.fn() }));
+vi.mock('@/services/client', async original => ({ ...(await original<object>()), ask }));
+vi.mock('@/platform/network', () => ({ onNetworkBack: () => ({ remove: () => {} }) }));
 
 const all = { issue: true, color: true, tag: true };
 const year = (number: number, count: number) => ({
@@ -33,7 +34,7 @@ function opened(sections = all) {
 
 beforeEach(() => {
   LotteryStore.choseGameType = { gameType: 1, gameTypeCode: 'a6' } as GameTypeRecord;
-  request.mockReset().mockResolvedValue({ success: true, data: { list: [{ seriesCode: 'S2', issueSize: 8 }] } });
+  ask.mockReset().mockResolvedValue({ ok: true, data: { list: [{ seriesCode: 'S2', issueSize: 8 }] } });
 });
 
 test.each([
@@ -131,11 +132,27 @@ test('the choice stands for a search, and the series are counted under it', asyn
     isTop: 'y',
   });
   const common = { gameType: 1, page: 1, size: 12, sortOrder: 'DESC', issue: 2025009, year: 2025 };
-  expect(request.mock.calls.map(([, body]) => body)).toEqual([
+  expect(ask.mock.calls.map(([, body]) => body)).toEqual([
     common,
     { ...common, isTop: 'y' },
     { ...common, likeCount: 1, isTop: 'y' },
     { ...common, likeCount: 1, isTop: 'y', isColorful: 'y' },
   ]);
   await vi.waitFor(() => expect(filter.counts.get('S2')).toBe(8));
+});
+
+test('counts that got lost are asked for until they come, or other choices are made', async () => {
+  vi.useFakeTimers();
+  store(9, 12);
+  ask.mockResolvedValueOnce({ ok: false, failure: {}, answered: false });
+  const filter = opened();
+  await vi.advanceTimersByTimeAsync(5000);
+  expect(filter.counts.get('S2')).toBe(8);
+
+  ask.mockResolvedValueOnce({ ok: false, failure: {}, answered: false });
+  filter.chooseColour('彩色');
+  filter.chooseColour('黑白');
+  await vi.advanceTimersByTimeAsync(60_000);
+  expect(ask).toHaveBeenCalledTimes(4);
+  vi.useRealTimers();
 });

@@ -1,9 +1,10 @@
 import { makeAutoObservable, runInAction } from 'mobx';
 
 import { newest } from '@/lib/newest';
-import type { IssueEntry, NewspaperSeries } from '@/lib/records';
+import { isLost, type IssueEntry, type NewspaperSeries } from '@/lib/records';
 import { toggled } from '@/lib/toggled';
-import { request } from '@/services/client';
+import { ask } from '@/services/client';
+import { keepTrying } from '@/services/keepTrying';
 import { LotteryStore, SingletonStore } from '@/stores';
 
 import { COLOURS, type GalleryFilterParams, searchOfLook, type Tag, TAGS } from './galleryOptions';
@@ -72,12 +73,12 @@ export class GalleryFilter {
     this.year = year;
     const periods = SingletonStore.getKvTkIssueListByYear(year);
     if (periods.length) this.listPeriods(periods);
-    void this.count();
+    this.count();
   }
 
   choosePeriod(period: IssueEntry) {
     this.period = period;
-    void this.count();
+    this.count();
   }
 
   showMorePeriods() {
@@ -86,14 +87,14 @@ export class GalleryFilter {
 
   chooseColour(colour: string) {
     this.colour = colour;
-    void this.count();
+    this.count();
   }
 
   /** Chooses a tag or gives it up; a fourth is refused. */
   toggleTag(tag: Tag) {
     const before = this.tags;
     this.tags = toggled(before, tag, MOST_TAGS);
-    if (this.tags !== before) void this.count();
+    if (this.tags !== before) this.count();
   }
 
   /** A text that finds nothing leaves the options, and what is chosen of them, as they were. */
@@ -159,8 +160,8 @@ export class GalleryFilter {
     this.serial = series.slice(0, this.shownSeries).find(({ seriesCode }) => seriesCode === this.preselected);
   }
 
-  /** Asks how many newspapers each series has under the other choices. */
-  private async count() {
+  /** Asks how many newspapers each series has under the other choices, until that is known or others are made. */
+  private count() {
     const gameType = LotteryStore.choseGameType?.gameType;
     const size = SingletonStore.kvTkSerialList.length;
     if (!this.isOpen || !this.periods.length || !gameType || !size) return;
@@ -172,13 +173,14 @@ export class GalleryFilter {
       year: this.year,
       ...searchOfLook(isColorfulType, tagSelected),
     };
-    try {
-      const body = { gameType, page: 1, size, ...(!this.sections.showAllSeries && choices) };
-      const { data } = await request('selectSeriesCountRequest', body);
-      const counts = new Map(data?.list?.map(({ seriesCode, issueSize }) => [seriesCode, issueSize]));
-      if (isNewest()) runInAction(() => (this.counts = counts));
-    } catch {
-      // The counts stay as they were.
-    }
+    const body = { gameType, page: 1, size, ...(!this.sections.showAllSeries && choices) };
+    keepTrying(async () => {
+      if (!isNewest() || !this.isOpen) return true;
+      const outcome = await ask('selectSeriesCountRequest', body);
+      const list = (outcome.ok && outcome.data?.list) || [];
+      const counts = new Map(list.map(({ seriesCode, issueSize }) => [seriesCode, issueSize]));
+      if (isNewest() && !isLost(outcome)) runInAction(() => (this.counts = counts));
+      return !isLost(outcome);
+    });
   }
 }
