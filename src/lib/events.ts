@@ -31,7 +31,7 @@ export type AppEvents = {
   chatRoomSettingMuted: boolean;
   /** The names of those who were invited into the room. */
   inviteChatRoomOk: { userNames: string[] };
-  /** Somebody was kicked out of the room; the visitor has entered from elsewhere; the visit is over. */
+  /** From a room, in this order: a visitor was sent out; the user has entered from elsewhere; the visit is over. */
   isKickOut: { isMe: boolean };
   isDuplicateLogin: { isMe: true };
   leaveRoom: undefined;
@@ -40,9 +40,9 @@ export type AppEvents = {
   closeChat: undefined;
   /** A voice room has opened: the phone is to play voices. */
   startInCallManager: undefined;
-  /** The voice of somebody in the room has arrived. */
+  /** The voice of a person in the room has arrived. */
   updateRtcStream: MediaStream;
-  /** How loud somebody in the room speaks, from 0 to 1. */
+  /** How loud a person in the room speaks, from 0 to 1. */
   whichVoiceUser: { volume: number; userId: string };
   'addOverlay-Loading': { key: string; element: React.ReactNode };
   'removeOverlay-Loading': undefined;

@@ -1,6 +1,6 @@
 /**
- * The addresses by which others join with somebody's invitation: the site itself, and its page for new members. There is
- * none without a code, nor while the site has no domain.
+ * The addresses by which others join with a member's invitation: the site itself, and its page for new members. There
+ * is none without a code, nor while the site has no domain.
  */
 const SCHEME = /^https?:\/\//;
 

@@ -3,20 +3,20 @@ import { ScrollView, type ScrollViewProps, StyleSheet } from 'react-native';
 
 export type AnchoredScrollProps = Omit<ScrollViewProps, 'onScrollBeginDrag' | 'onLayout' | 'onContentSizeChange'> & {
   ref?: Ref<ScrollView>;
-  /** Whether it stays at its end now, whatever changes. */
+  /** Whether the list stays at its end now, whatever changes. */
   keepsEnd: () => boolean;
-  /** Somebody takes hold of it. */
+  /** The user has begun to drag the list. */
   onDrag?: () => void;
 };
 
-/** What stands above the rows takes this many children, which don't hold the rows in their place. */
+/** So many children of the list stand above its rows. They are not what holds the rows in place. */
 const ABOVE_ROWS = 2;
 
 /** A scroll view of rows: those that show stay where they are when others come, go or grow above them. */
 export function AnchoredScroll({ keepsEnd, onDrag, style, ref, ...props }: AnchoredScrollProps) {
   const scroll = useRef<ScrollView>(null);
   useImperativeHandle(ref, () => scroll.current!);
-  // Nobody sees how it gets to its end at first.
+  // The list is hidden until it has scrolled to its end for the first time.
   const [isInPlace, setInPlace] = useState(false);
   const stay = () => {
     if (keepsEnd()) scroll.current?.scrollToEnd({ animated: false });

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 
 import type { EndlessSlideProps } from './EndlessSlide';
 
-/** The browser moves it by itself: an animation in JavaScript would keep the page busy all the time. */
+/** The browser moves the content by itself: an animation in JavaScript would keep the page busy all the time. */
 export function EndlessSlide({ from, to, duration, isRunning, onLayout, children }: EndlessSlideProps) {
   const view = useRef<View>(null);
   const moving = useRef<Animation>(null);

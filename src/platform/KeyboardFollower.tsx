@@ -3,7 +3,7 @@ import { KeyboardProvider, useKeyboardController } from 'react-native-keyboard-c
 
 import { onLayerClosed } from './layers';
 
-/** Tells what stands in it how the phone's keyboard moves. */
+/** Lets the components inside it follow the keyboard of the phone as it opens and closes. */
 export const KeyboardFollower = ({ children }: PropsWithChildren) => (
   <KeyboardProvider>
     {children}
@@ -11,7 +11,10 @@ export const KeyboardFollower = ({ children }: PropsWithChildren) => (
   </KeyboardProvider>
 );
 
-/** A dialog or a sheet puts all followers beneath it to rest, and wakes only one of them when it closes. */
+/**
+ * A dialog or a sheet that opens stops everything beneath it from following the keyboard, and when it closes only one
+ * component is started again. So all are started again here.
+ */
 function Waker() {
   const { setEnabled } = useKeyboardController();
   useEffect(

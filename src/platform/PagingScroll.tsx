@@ -4,11 +4,11 @@ import { ScrollView } from 'react-native';
 export type PagingScrollProps = PropsWithChildren<{
   ref: Ref<ScrollView>;
   pageWidth: number;
-  /** Where it stands at first, in points. */
+  /** How far the pages are scrolled at first, in points. */
   start?: number;
-  /** Fingers don't move it. */
+  /** Fingers can't move the pages. */
   locked?: boolean;
-  /** How far it is scrolled, in points. */
+  /** Gets how far the pages are scrolled, in points. */
   onMove: (offset: number) => void;
   /** A finger begins to drag the pages, or lets go of them. */
   onDrag?: (dragging: boolean) => void;

@@ -6,7 +6,10 @@ export const leavesPages = true;
 /** The stack hears the phone's back key by itself. */
 export function useBackKey(_goBack: () => boolean) {}
 
-/** Takes the back key for something that closes before its screen does. Gives the way to leave it alone again. */
+/**
+ * Lets the back key close something that lies on a screen, such as a panel, before the screen itself. Call what it
+ * returns when that has closed.
+ */
 export function takeBackKey(close: () => void) {
   const subscription = BackHandler.addEventListener('hardwareBackPress', () => {
     close();

@@ -5,7 +5,10 @@ export const leavesPages = false;
 
 const closers: (() => void)[] = [];
 
-/** Takes the back key for something that closes before its screen does. Gives the way to leave it alone again. */
+/**
+ * Lets the back key close something that lies on a screen, such as a panel, before the screen itself. Call what it
+ * returns when that has closed.
+ */
 export function takeBackKey(close: () => void) {
   closers.push(close);
   return () => void closers.splice(closers.indexOf(close), 1);

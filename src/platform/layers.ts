@@ -1,4 +1,4 @@
-/** What must begin anew when a dialog or a sheet above it has closed. */
+/** Called each time a dialog or a sheet has closed. */
 const sleepers = new Set<() => void>();
 
 export function onLayerClosed(wake: () => void) {

@@ -47,14 +47,14 @@ export class RoomSocket {
     if (roomId && userId) void this.begin();
   };
 
-  /** A room that goes names itself, so that it doesn't close the connection of the one that came after it. */
+  /** A room that is left names itself, so that it doesn't close the connection of the room that was opened next. */
   disconnect = (roomId?: string) => {
     if (roomId !== undefined && this.target && this.target.roomId !== roomId) return;
     this.target = null;
     this.close();
   };
 
-  /** Says whether the frame has gone out. Whoever has something to say doesn't wait for the next attempt to connect. */
+  /** Returns whether the frame was sent. When the connection is lost, this tries at once to connect again. */
   sendMessage = (frame: string) => {
     const isOut = this.send(frame);
     // Its echo tells soon whether the connection has taken the frame along.

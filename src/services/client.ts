@@ -51,7 +51,7 @@ export function requestWoithParamStr<K extends ApiKey>(
   return get(entryUrl(name, ...path.split('/')), undefined, readerOf(name));
 }
 
-/** The same two for whoever wants to know how a call ended, and has nothing to catch. */
+/** The same two calls, which give an outcome in place of rejecting. */
 export const ask = <K extends ApiKey>(name: K, params?: Params | unknown[]) => attempt(request(name, params));
 export const askAt = <K extends ApiKey>(name: K, ...steps: (string | number)[]) =>
   attempt(get(entryUrl(name, ...steps), undefined, readerOf(name)));

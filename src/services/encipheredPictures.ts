@@ -13,7 +13,7 @@ const USUAL_WIDTH = 187;
 type Wanted = { path: string; encrypt?: boolean; width?: number; height?: number };
 type Picture = { request: Promise<ReadPicture>; answer?: ReadPicture };
 
-/** By path, the one that was used last at the end. */
+/** By path; the picture that was used last stands at the end. */
 const pictures = new Map<string, Picture>();
 
 let imageHost = ENCRYPT_IMAGE_HOST;
@@ -39,7 +39,7 @@ export async function getEncryptImage({ whileKept = false, ...wanted }: Wanted &
   return whileKept ? address : lastingAddress(address);
 }
 
-/** One that is kept, without waiting. Take the address anew for each view. */
+/** A picture that is in memory already, without waiting. Take the address anew for each view. */
 export function keptPicture(wanted: Wanted) {
   const path = pathOf(wanted);
   const picture = pictures.get(path);
@@ -47,7 +47,7 @@ export function keptPicture(wanted: Wanted) {
   return picture?.answer;
 }
 
-/** The largest one that is kept of a stored picture, for the moment until a sharper one is there. */
+/** The largest size of a stored picture that is in memory, to show until a sharper one is there. */
 export function keptInAnySize(path: string) {
   const ending = `-${path.replace(/^\//, '')}`;
   const widthOf = (key: string) => Number(/^\/msecret-\d+-(\d+)x/.exec(key)?.[1]);

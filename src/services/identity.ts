@@ -12,7 +12,7 @@ const JSON_HEADERS = { 'Content-Type': 'application/json', Accept: 'application/
 /** Milliseconds until the last known answer will do, or none. */
 const PATIENCE = 3000;
 
-/** What is being asked now, for everybody who wants to know meanwhile, and the moment at which they stop waiting. */
+/** The request that is under way, shared by all callers, and the moment at which they stop waiting for it. */
 let question: { answer: Promise<string>; patience: Promise<void> } | undefined;
 
 /** Where the user's requests come from, in the form that writes carry as `ipInfo`; the last known, or "", if need be. */
@@ -23,7 +23,7 @@ export async function fetchIpData(): Promise<string> {
   return (await Promise.race([answer, patience])) || lastKnown || '';
 }
 
-/** The answer is kept also when nobody waits for it any more. */
+/** Keeps the answer even if it comes after the callers have stopped waiting. */
 async function askAndKeep() {
   const information = await askIpService();
   if (!information || typeof information !== 'object' || Object.keys(information).length === 0) return '';

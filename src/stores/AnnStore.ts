@@ -31,7 +31,7 @@ class Announcements {
   /** What the popup may show now. */
   allAnnouncementList: AnnouncementRecord[] = [];
   filteredAdsByGameType: AdRecord[] = [];
-  /** Whose adverts these are; nobody's after a failure. */
+  /** The lottery whose adverts are held; none after a failure. */
   private advertsCode: LotteryTypeCode | null = null;
   /** All that the site has, by the key under which it is kept; nothing until it has been read. */
   private entries: Record<string, AnnouncementEntry> | null = null;

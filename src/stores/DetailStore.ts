@@ -20,7 +20,7 @@ import { KV_URL } from '@/services/settings';
 import { tellRefusal } from './calls';
 import { MarkStore } from './MarkStore';
 
-/** Every operation ends in its completion, and gives its outcome to whoever waits for it. */
+/** Every call ends with its completion, and also returns its outcome. */
 type Done<T> = RequestCallback<T> | undefined;
 
 /** Hands over the data, or an empty record. */

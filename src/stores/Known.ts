@@ -1,16 +1,16 @@
 import { observable, runInAction } from 'mobx';
 
-/** What was learned longest ago is forgotten beyond this. */
+/** So many values are kept; beyond that the oldest go. */
 const MOST = 1000;
 
 let moments = 0;
 
-/** Moments only have an order: of two, the later one is greater. */
+/** A number for the present moment: a later moment has a greater one. */
 export const moment = () => ++moments;
 
 /**
- * What has been learned, by key; whoever draws it draws anew when it changes. It is as old as the question that brought
- * it: an answer changes nothing that was learned after it was asked for.
+ * Values that services have told, by key. Components that read one are drawn again when it changes. Each value is as
+ * old as the request that brought it: an answer that comes late never replaces what a later request has brought.
  */
 export class Known<T> {
   private entries = observable.map<string, { value: T; since: number }>({}, { deep: false });

@@ -31,14 +31,14 @@ export class LatestDraws {
     const outcome = await attempt(get(`${BASE_LOTTERY_KV_URL}/gr/${code}/issue/currentInfo`, undefined, draw));
     if (!outcome.ok || !outcome.data) return outcome;
     const { openCode = [], ...rest } = outcome.data;
-    // Until all balls of a draw have fallen, the service tells the one before.
+    // Until all balls of a draw have fallen, the service answers the previous draw.
     const held = this.of(code);
     if (isSameIssue(held?.issue, rest.nextIssue) && !isComplete(held)) return outcome;
     this.hold(code, { ...rest, openCode: openCode.map(withValidity) });
     return outcome;
   }
 
-  /** Looks once whether another ball has fallen. One that fails is no matter: the next one asks again. */
+  /** Asks once whether another ball has fallen. A request that fails is no matter: the next one follows in a moment. */
   follow = shared(async (code: LotteryTypeCode) => {
     const outcome = await askAt('liveLotteryIssueOpenRequest', code, 'issue', 'open');
     const held = this.of(code);

@@ -74,7 +74,7 @@ class Marks {
     });
   }
 
-  /** Whether the user follows somebody, given what a row says. */
+  /** Whether the user follows a person, given what a row says. */
   isFollowed = (userId: string, said = false) => this.isOn(followKey(userId)) ?? said;
 
   /** A like and a favourite as a row should show them, given what it says. */
@@ -84,7 +84,7 @@ class Marks {
   /** How many like a newspaper, for cards that know nothing of the user's own like. */
   likesOfIssue = (issueId = '', said?: Count | null) => this.held.issueLikes.get(issueId) ?? said;
 
-  /** How many follow somebody, given what their profile says. */
+  /** How many people follow a person, given what the person's profile says. */
   fansOf = (userId = '', said?: number) => this.held.fans.get(userId) ?? said;
 
   /** A post as it should be shown. */
@@ -177,7 +177,7 @@ class Marks {
     }
   }
 
-  /** Learns how many follow somebody from a profile that is asked for at this moment, and gives its answer. */
+  /** Takes the number of a person's followers from a profile that is being asked for, and gives the answer on. */
   async learnFans(userId: string, profile: Promise<Outcome<UserProfile>>) {
     const { fans } = this.held;
     const asked = moment();

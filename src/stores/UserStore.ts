@@ -206,7 +206,7 @@ class Session {
   async changeInfo(send: () => Promise<ApiReply<UserInfo>>) {
     const { userId } = this;
     const outcome = await attempt(send());
-    // Not for somebody who has signed out meanwhile.
+    // The user may have signed out, or another one in, while the answer was on its way.
     if (outcome.ok && outcome.data && userId === this.userId) {
       this.changes++;
       this.setUserInfo(outcome.data);

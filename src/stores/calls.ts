@@ -24,7 +24,7 @@ export function tellRefusal(outcome: Outcome<unknown>) {
   if (!outcome.ok && outcome.answered && outcome.failure.errMessage) VelToast.toast(outcome.failure.errMessage);
 }
 
-/** Hands the rows of a page to a completion, and its outcome to whoever waits. The list says itself why it has failed. */
+/** Gives the rows of a page to a completion, and returns the outcome. The list itself shows why a page has failed. */
 export async function givePage<T>(answer: Promise<Outcome<Page<T>>>, done?: RequestCallback<T[]>) {
   const outcome = await answer;
   complete(done, outcome.ok, (outcome.ok && outcome.data?.rows) || []);
@@ -39,7 +39,7 @@ export async function handleApiRequestWtihGenericsParameters<K extends ApiKey>(n
   return { success, data, errMessage: errMessage ?? '' };
 }
 
-/** Never rejects: when no answer came, it says so itself. A refusal is left to the screen. */
+/** Never rejects. Without an answer it shows a toast; a refusal is left to the screen. */
 export async function handleGeneralApiRequest<K extends ApiKey>(
   name: K,
   params?: CallParams,

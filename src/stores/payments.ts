@@ -23,9 +23,9 @@ export async function loadBalance() {
 type Payment = {
   unit: 'points' | 'stars';
   amount: number;
-  /** What the user knows it by. */
+  /** The name that messages to the user give the payment. */
   name: string;
-  /** Whom or what it is for. */
+  /** Whom or what the payment is for. */
   to?: string;
 };
 

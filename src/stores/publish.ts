@@ -80,12 +80,12 @@ export function publish<K extends keyof typeof kinds>(call: K, body: Params) {
 }
 
 type Publication<T> = {
-  /** What the user knows it by: "评论". */
+  /** The name that messages to the user give the thing: "评论". */
   name: string;
   /** All that is sent. */
   content: unknown;
   send: () => Promise<Outcome<T>>;
-  /** Whether it is there. */
+  /** Looks up whether the thing has been published. */
   find: (isNew: IsNew) => Promise<Outcome<boolean>>;
 };
 

@@ -20,7 +20,7 @@ type Deed<T> = {
 
 type Attempt = { name: string; content: string; hasHappened: () => Promise<boolean | undefined> };
 
-/** What is under way, and what nobody knows the end of. */
+/** Requests that are under way, or of which it is not known whether the service has acted. */
 const open = new Map<string, Attempt>();
 
 /** Milliseconds in which the services must say what they know. */

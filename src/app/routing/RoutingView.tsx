@@ -22,7 +22,7 @@ type Props = {
 
 let openViews = 0;
 
-/** Stands between a room and what was opened from it, and knows the way back. Nobody stays on it. */
+/** A screen between a room and what was opened from it, which leads on at once in both directions. */
 export function RoutingView({ event, backView, target }: Props) {
   const route = useRoute();
   const isSeen = useIsFocused();

@@ -66,7 +66,7 @@ async function findServices() {
   }
 }
 
-/** Nobody without a token has a session. */
+/** Without a token there is no session to restore. */
 async function restoreSession() {
   if (ApiRouteManager.getInstance().getRouteData()) await UserStore.restore();
   return UserStore.isLogin || !(await load('accessToken'));

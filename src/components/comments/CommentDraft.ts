@@ -36,7 +36,7 @@ export class CommentDraft {
     this.photos = photos;
   }
 
-  /** It has gone out. Whoever has gone on writing meanwhile keeps that. */
+  /** The text was sent. What the user has typed since stays. */
   forget(sent: string) {
     if (this.text === sent) this.text = '';
     this.photos = [];

@@ -10,7 +10,7 @@ type Props = {
   size: number;
 };
 
-/** The picture of somebody who has written something; it leads to that person's page. */
+/** An author's picture; a tap opens that person's page. */
 export function CommentHead({ person, size }: Props) {
   const { postUserId, avatar, nickname = '' } = person;
   return (

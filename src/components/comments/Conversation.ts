@@ -5,7 +5,7 @@ import type { Pager } from '@/ui/lists/Pager';
 import type { CommentSource, NewComment } from './commentSource';
 import { answeredIn } from './replies';
 
-/** The comment that somebody is about to answer, as it was when that began, and the answer to it that is meant. */
+/** What the user answers: a comment as it was when they began, or one of the answers under it. */
 export type Answered = { comment?: ForumCommentRecord; reply?: ForumCommentRecord };
 
 /** A comment's likes as they are known by now. */

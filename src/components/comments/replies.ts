@@ -16,7 +16,7 @@ export function parsePostIdPath(path: unknown): string[] {
     .filter(Boolean);
 }
 
-/** Whether somebody answers an answer. */
+/** Whether a comment answers another answer, and not the comment at the top. */
 export const isDeeper = ({ postIdPath }: ForumCommentRecord) => parsePostIdPath(postIdPath).length > 2;
 
 /** The id of the comment or answer that an answer is for. */

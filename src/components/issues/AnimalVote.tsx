@@ -19,7 +19,7 @@ type Props = {
   voteRecordClick: () => void;
 };
 
-/** How people vote on the animal of the next draw. It is folded until somebody wants to know. */
+/** How people vote on the animal of the next draw; a tap unfolds it. */
 export function AnimalVote({ votes, own, voteClick, voteRecordClick }: Props) {
   const [isOpen, setOpen] = useState(false);
   return (

@@ -25,7 +25,7 @@ type Props = {
   sureAction: (animal: string) => void;
 };
 
-/** Lets somebody vote for one of the twelve animals. */
+/** A vote for one of the twelve animals. */
 export const AnimalVoteModal = ({ show, cancleAction, ...choice }: Props) => (
   <Sheet visible={show} title="投票" onClose={cancleAction}>
     <Choice {...choice} />

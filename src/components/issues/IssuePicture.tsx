@@ -27,7 +27,7 @@ type Props = {
   /** The path is still on its way. */
   loading?: boolean;
   emptyText?: string;
-  /** Nobody knows whether there is a picture. */
+  /** Given when it is not known whether there is a picture. */
   onRetry?: () => void;
   /** What a download says when there is no picture; else it says nothing. */
   missingText?: string;
@@ -77,7 +77,7 @@ export function IssuePicture({ ref, path = '', loading, emptyText = '暂无图�
         {isMissing ? (
           <Spinner style={styles.picture} />
         ) : (
-          // Another picture gets a view of its own: what the one before says too late is lost with it.
+          // Each picture has a view of its own: a late event of the previous picture can't change this one.
           <SharpPicture key={path} path={path} onShape={learnShape} />
         )}
       </Touchable>

@@ -11,7 +11,7 @@ type Props = Pick<ComponentProps<typeof VelAsyncImage>, 'defaultImage' | 'style'
   size: number;
 };
 
-/** Somebody's picture in a circle; whoever has none gets the same head. */
+/** A person's picture in a circle; people without one all get the same head. */
 export function Avatar({ path, size, defaultImage = head, style, alt }: Props) {
   const width = calculateResponsiveWidth(size);
   return (

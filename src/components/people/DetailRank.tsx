@@ -11,7 +11,7 @@ import { Text } from '@/ui/Text';
 type Props = {
   /** The place among the popular. Who has none stands at 0 or -1. */
   rankNum?: number | string;
-  /** It is on its way: its room is kept. */
+  /** The rank is still being asked for: its room is kept. */
   loading?: boolean;
   focusClick: () => void;
 };

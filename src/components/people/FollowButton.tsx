@@ -18,7 +18,7 @@ type Props = {
   guestsMayTry?: boolean;
   /** Says why the service refuses to let go, too. */
   tellsRefusal?: boolean;
-  /** There is no button for somebody who is followed already. */
+  /** Shows no button once the person is followed. */
   hidesFollowed?: boolean;
   /** Hears of a change that the service has taken. */
   onChange?: (isFollowed: boolean) => void;
@@ -27,12 +27,12 @@ type Props = {
   labels?: readonly [follow: string, followed: string];
   style?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;
-  /** Over the grey of somebody who is followed. */
+  /** Over the grey look that the button has once the person is followed. */
   followedStyle?: StyleProp<ViewStyle>;
   followedTextStyle?: StyleProp<TextStyle>;
 };
 
-/** Follows somebody, or lets go of them after a question. There is none for oneself. */
+/** Follows a person, or after a question no longer does. On the user's own name there is no button. */
 export const FollowButton = observer(function FollowButton({
   userId,
   isFollowed: said,

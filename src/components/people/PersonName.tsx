@@ -13,7 +13,7 @@ type Props = {
   nameStyle?: StyleProp<TextStyle>;
 };
 
-/** Somebody's name with their level. Whoever is new has no level yet. */
+/** A person's name and level. New members have no level yet. */
 export const PersonName = ({ name, level = 0, style, nameStyle }: Props) => (
   <View style={[styles.line, style]}>
     <Text style={[styles.name, nameStyle]} numberOfLines={1}>

@@ -15,7 +15,7 @@ type Props = {
   issueLook?: { ground: string; color: string };
 };
 
-/** The chips of a title, each behind the one before as long as there is room. */
+/** The chips of a title, side by side as long as there is room. */
 export const TitleFlow = ({ chips, viewWidth, issueLook = ISSUE_LOOK }: Props) => (
   <View style={[styles.flow, { width: calculateResponsiveWidth(viewWidth) }]}>
     {chips.map(({ id, type, text }, place) => {

@@ -26,7 +26,7 @@ type Props = {
   children: (rows: NewspaperIssueItem[]) => ReactNode;
   /** Another list begins: another lottery, series or filter. It is also told of the first. */
   onNewList?: () => void;
-  /** Somebody turns to another lottery or series, or back to the recommended. */
+  /** The user turns to another lottery or series, or back to the recommended. */
   onTurn?: () => void;
   /** With whose series it begins. */
   start?: RoomPaper | null;

@@ -45,7 +45,7 @@ export class Outbox {
     for (const message of this.stranded.splice(0)) this.sendLater(message);
   }
 
-  /** Gives back what nobody may have heard. */
+  /** Empties the outbox, and returns the messages that may not have arrived. */
   clear() {
     this.strand();
     return this.stranded.splice(0);

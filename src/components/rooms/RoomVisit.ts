@@ -34,7 +34,7 @@ type Ending = 'kicked' | 'elsewhere' | 'closed';
 
 type People = Map<string, BatchUserInfo>;
 
-/** How long the reason why somebody can't enter shows before the screen closes. */
+/** How long a visitor who can't enter reads the reason before the screen closes. */
 const FAREWELL = 1000;
 /** How long a connection may be missing before the visitor is told, and before the room is entered anew. */
 const UNNOTICED = 2000;
@@ -105,7 +105,7 @@ export abstract class RoomVisit {
 
   /** The room service has let the visitor in. */
   protected abstract handleJoined(result?: RoomJoinResult): void;
-  /** Somebody has come or says something. */
+  /** A message has come: a visitor enters, or says something. */
   protected abstract handleNewMessage(message: ChatMessage): void;
   /** Adds what this kind of room shows of the people in it. */
   protected abstract withPeople(record: RoomInfo, people: People): RoomInfo;
@@ -155,7 +155,7 @@ export abstract class RoomVisit {
     runInAction(() => (this.isConnecting = false));
   };
 
-  /** Takes up the visit as somebody else, after signing in or out. */
+  /** Goes on with the visit after the user has signed in or out. */
   async changeVisitor() {
     // One that hasn't begun will be somebody else's anyway.
     if (!this.roomInfo && !this.isConnecting) return;

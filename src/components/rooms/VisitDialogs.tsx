@@ -29,7 +29,7 @@ type LeaveProps = {
   closes: NoticeOptions;
 };
 
-/** Asks before somebody leaves; a room ends when its owner does. */
+/** Asks before the user leaves; a room ends when its owner does. */
 export const LeaveDialog = observer(function LeaveDialog({ visible, visit, onClose, leaves, closes }: LeaveProps) {
   const [, run] = useBusy();
   const { isRoomOwner } = visit;

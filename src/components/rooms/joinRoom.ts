@@ -4,7 +4,7 @@ import { ask } from '@/services/client';
 import { UserStore } from '@/stores';
 import { VelToast } from '@/ui/overlays/Toast';
 
-/** Who somebody is in the rooms: guests have an id of their own. */
+/** Who the user is in the rooms: guests have an id of their own. */
 export function roomIdentity() {
   const { isLogin, userId, nickname, anonymousUserId } = UserStore;
   return isLogin ? { userId, nickname } : { userId: anonymousUserId, nickname: `游客${anonymousUserId}` };

@@ -23,7 +23,7 @@ export async function openRoom({ roomId, type }: { roomId: string; type?: string
   else if (navigationRef.isReady()) navigationRef.dispatch(CommonActions.navigate({ name, params, pop: true }));
 }
 
-/** Somebody is in one room at a time: one that opens closes the others, wherever they lie. */
+/** The user is in one room at a time: a room that opens closes the others, wherever they lie. */
 export function useOnlyRoom(route: { key: string }) {
   const { key } = route;
   useEffect(() => {

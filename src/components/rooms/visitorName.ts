@@ -1,6 +1,6 @@
 import type { BatchUserInfo, ChatMessage } from '@/lib/records';
 
-/** How somebody is called in the rooms: guests have no name of their own. */
+/** A visitor's name in the rooms: guests have none of their own. */
 export const visitorName = ({ userExists, nickname, userId }: BatchUserInfo) =>
   userExists === false ? `游客 ${userId}` : (nickname ?? '');
 

@@ -43,7 +43,7 @@ export function useDraft<T extends object>({ form, empty, given, isBlank }: Opti
     edit: (change: Partial<T> | ((draft: T) => Partial<T>)) =>
       setDraft(before => ({ ...before, ...(typeof change === 'function' ? change(before) : change) })),
     reset: () => setDraft(empty),
-    /** It has been sent. */
+    /** The form was sent. */
     forget() {
       isSent.current = true;
       keep(form);

@@ -20,7 +20,7 @@ type Props = {
   onOpenOthers: () => void;
   popularGraphic?: GraphicSolutionRecord;
   loading?: boolean;
-  /** It could not be had. */
+  /** Given when the solutions could not be loaded. */
   onRetry?: () => void;
 };
 

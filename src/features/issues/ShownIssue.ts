@@ -19,7 +19,7 @@ import { tellFailure, UserStore } from '@/stores';
 export class ShownIssue {
   /** What is known of it by now. As long as it has no `issueId` it can't be liked, kept or talked about. */
   detail: IssueDetailRecord;
-  /** It is on its way, or comes anew. */
+  /** The issue is being loaded, for the first time or anew. */
   isAsking = true;
   /** Why there is nothing to show. */
   failure = '';
@@ -92,7 +92,10 @@ export class ShownIssue {
     this.stopAsking();
   }
 
-  /** Turns to another issue of the newspaper. Until it is there, nothing of the one before stands under its number. */
+  /**
+   * Turns to another issue of the newspaper. Until that is there, nothing of the previous issue stands under its
+   * number.
+   */
   async choose({ year, issue }: IssueChoice) {
     const isNewest = this.latest();
     this.turns++;
@@ -112,7 +115,7 @@ export class ShownIssue {
     return outcome.ok;
   }
 
-  /** Somebody has said something about an issue, which may show no longer. */
+  /** A comment was written about an issue, which may no longer be the one on show. */
   countComment(issueId?: string) {
     if (issueId !== this.detail.issueId) return;
     this.detail = { ...this.detail, replyCount: (Number(this.detail.replyCount) || 0) + 1 };

@@ -17,7 +17,7 @@ type Props = Omit<PressableProps, 'style' | 'children' | 'onPress' | 'onLongPres
   onPress?: () => void;
   /** Milliseconds in which a tap that follows another is dropped. */
   throttle?: number;
-  /** What it has begun is still under way: it takes no further tap. */
+  /** What a tap has begun is still under way: further taps do nothing. */
   busy?: boolean;
   /** Looks the same while it is pressed, like the ground behind a dialog. */
   still?: boolean;

@@ -16,7 +16,7 @@ type Props = PropsWithChildren<{
   onShow?: () => void;
   /** An "alertdialog" wants an answer. */
   role?: 'dialog' | 'alertdialog';
-  /** What it is about, for those who can't see it. */
+  /** What the dialog is about, for screen readers. */
   label?: string;
   /** Of the card. */
   style?: StyleProp<ViewStyle>;

@@ -5,7 +5,7 @@ import { scaled } from '../sizing';
 import { SearchField, type SearchFieldProps } from './SearchField';
 
 type Props = Pick<SearchFieldProps, 'placeholder' | 'value' | 'onChangeText' | 'canClear'> & {
-  /** The button, or the keyboard's return key; whoever places the bar knows the text. */
+  /** A tap on the button, or on the keyboard's return key. The parent knows the text. */
   onPress?: () => void;
   style?: StyleProp<ViewStyle>;
 };

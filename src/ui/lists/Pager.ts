@@ -26,7 +26,7 @@ type State<T> = {
   /** The page that could not be had; 0 for none. */
   missing: number;
   failure?: Failure;
-  /** An answer was lost: the rows are older than they should be, or lack something. */
+  /** An answer was lost: the rows may be out of date, or lack something. */
   isStale: boolean;
 };
 
@@ -44,7 +44,10 @@ const NOTHING = {
 /** What tells a row from the others; those without a key all show. */
 export type KeyOf<T> = (row: T) => string | undefined;
 
-/** A row that has come anew, given how it was known: what somebody has unfolded in it may stay. */
+/**
+ * Makes the row to show from one that was loaded anew and the row as it was, in which the user may have unfolded
+ * something.
+ */
 export type Renew<T> = (row: T, known: T) => T;
 
 /** So many pages in a row that bring nothing new are the end, whatever the service says. */
@@ -55,11 +58,11 @@ const BARREN_PAGES = 5;
  * stood on an earlier page too shows once. Stores hold one; screens use `usePages`.
  */
 export class Pager<T> {
-  /** Replaced whole with every change. */
+  /** Every change replaces the whole record. */
   state: State<T> = NOTHING;
   private load: LoadPage<T> = async () => ({ ok: true, data: undefined });
   private latest = newest();
-  /** A further page was asked for, and has to wait until the list is there anew. */
+  /** The next page was asked for during a refresh, and is loaded after it. */
   private wantsNext = false;
 
   constructor(
@@ -69,19 +72,22 @@ export class Pager<T> {
     makeObservable(this, { state: observable.ref });
   }
 
-  /** There is nothing to show yet, but soon. */
+  /** The first rows are still under way. */
   get loading() {
     const { rows, asking } = this.state;
     return !rows.length && asking > 0;
   }
 
-  /** Something is missing from what shows. A list that could only not be had anew is whole. */
+  /**
+   * A further page is missing, or there is nothing to show at all. When only a refresh has failed, the rows that show
+   * are still a whole list, so that is no failure here.
+   */
   get failed() {
     const { rows, missing } = this.state;
     return missing > 1 || (missing === 1 && !rows.length);
   }
 
-  /** Begins a list. What is still under way for the one before is dropped; `shown` stands until the first page is there. */
+  /** Begins another list. Answers for the previous one are dropped; `shown` stands until the first page is there. */
   begin = (load: LoadPage<T>, shown: T[] = []) => {
     this.load = load;
     this.wantsNext = false;
@@ -89,12 +95,15 @@ export class Pager<T> {
     void this.ask(1);
   };
 
-  /** Loads the list anew from its first page, and says whether that came. While it comes for the first time that is enough. */
+  /**
+   * Loads the list anew from its first page, and returns whether that came. While the first page is still under way, no
+   * second request is sent.
+   */
   refresh = () => this.beginAnew(() => this.ask(1));
 
   /**
-   * The same for those who come back, and for news while somebody reads: the list stays as long as it was. What has
-   * changed shows changed, what is new stands where it belongs, what is gone goes, and nobody loses their place.
+   * The same for a user who comes back, and for news while the user reads: all pages that were there are loaded anew,
+   * so that the list stays as long as it was and the place in it is kept.
    */
   revisit = () => this.beginAnew(() => (this.state.page ? this.askAgain(this.state.page) : this.ask(1)));
 
@@ -113,25 +122,25 @@ export class Pager<T> {
   /** The end of the list has come into view. */
   next = () => {
     const { asking, ended, page } = this.state;
-    // Whoever stands at the end already can't scroll there again later.
+    // A user who is at the end already can't scroll there again later.
     if (asking === 1 && page) this.wantsNext = true;
     else if (!asking && !ended && page) void this.ask(page + 1);
   };
 
-  /** Asks for the page that could not be had. */
+  /** Asks again for the page that has failed. */
   retry = () => {
     const { missing } = this.state;
     if (missing > 1) void this.ask(missing);
     else if (missing) void this.revisit();
   };
 
-  /** Changes rows that are there; a row for which nothing is given goes. */
+  /** Changes rows that are loaded; one for which `edit` returns null is removed. */
   change = (edit: (row: T) => T | null) => {
     const rows = this.state.rows.map(edit).filter(row => row !== null);
     this.set({ rows });
   };
 
-  /** Empties the list. Nobody waits for it any more. */
+  /** Empties the list and drops the answers that are under way. */
   clear = () => {
     this.latest.drop();
     this.set(NOTHING);
@@ -194,7 +203,7 @@ export class Pager<T> {
     return more && !rows.length ? this.ask(page + 1) : true;
   }
 
-  /** The rows that have come anew, and behind them those that new ones have pushed onto the next page. */
+  /** The rows that were loaded anew, and behind them those that newer rows have pushed onto the next page. */
   private joinKnown(rows: T[], more: boolean) {
     const { keyOf } = this;
     if (!keyOf) return rows;

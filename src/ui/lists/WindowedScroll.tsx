@@ -3,7 +3,10 @@ import { ScrollView, type ScrollViewProps, StyleSheet, View } from 'react-native
 
 type Listener = () => void;
 
-/** What a long page shows now, in points. Whoever follows it hears every step of the scrolling, so it holds no state. */
+/**
+ * The part of a long page that shows now, in points. It changes with every step of the scrolling, so it is no React
+ * state.
+ */
 export class ScrollWindow {
   /** How far the page has moved. */
   offset = 0;

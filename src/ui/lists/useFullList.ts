@@ -5,8 +5,8 @@ import type { LayoutChangeEvent, NativeScrollEvent, NativeSyntheticEvent } from 
 const MARGIN = 0.5;
 
 /**
- * For a list whose rows come in steps: asks for more while they don't fill it, and when it is scrolled to its end in one
- * go. The platform's list notices neither, and would wait for ever.
+ * For a list whose rows come in steps: asks for more while they don't fill the list, and when the user scrolls to its
+ * end in one go. The platform's own list notices neither.
  */
 export function useFullList(next?: () => void) {
   // Rows that are not measured yet are taken to fill it.

@@ -51,7 +51,7 @@ export function useLoad<T>(load: (() => Promise<Outcome<T>>) | undefined, key: u
   useSecondChance(failed, ask, isLost);
   return {
     data,
-    /** It is on its way, and there is nothing to show yet. */
+    /** The first answer is still under way: there is nothing to show yet. */
     loading: asking && data === undefined,
     failed,
     /** Why it failed. */

@@ -7,7 +7,7 @@ import { Spinner } from '../Spinner';
 import { Text } from '../Text';
 import { TopView } from './TopView';
 
-/** The layer that blocks the app while something is sent. There is one: whoever hides it first hides it for all. */
+/** The layer that blocks the app while something is sent. All screens share one: hiding it hides it for all of them. */
 export const Loading = {
   show(text = '加载中...') {
     TopView.addLoading(

@@ -85,7 +85,7 @@ function Film({ videoUrl = '', disableInteraction = false, onVideoPress, onRetry
 
 let heard: VideoPlayer | undefined;
 
-/** Only one video is heard at a time: whichever starts pauses the one before. */
+/** Only one video is heard at a time: one that starts pauses the video that was playing. */
 function takeTheFloor(player: VideoPlayer) {
   const subscription = player.addListener('playingChange', ({ isPlaying }) => {
     if (!isPlaying || heard === player) return;

@@ -1,4 +1,4 @@
 import { createContext } from 'react';
 
-/** The way to the sign-in, where that helps: somebody's session has ended, or a guest sees what only members have. */
+/** Opens the sign-in. Set only where that helps: the session has ended, or a guest sees what only members have. */
 export const SignInContext = createContext<(() => void) | undefined>(undefined);

@@ -6,20 +6,20 @@ import type { PickedPhoto } from '@/lib/records';
 
 import { getMentionContext, withMention } from '../mentions/mentions';
 
-/** What somebody is about to say in a room. */
+/** What the user is about to say in a room. */
 export class Draft {
   photos: PickedPhoto[] = [];
   isAlbumOpen = false;
   /** The panel of all that can be shared. */
   isInteractiveOpen = false;
-  /** Nobody is offered before something is typed. */
+  /** The list of names stays closed until something is typed. */
   private isPickerDismissed = true;
 
   constructor(private readonly roomId: string) {
     makeAutoObservable(this, {}, { autoBind: true, deep: false });
   }
 
-  /** It is still there when the user comes back to the room. */
+  /** The text is still there when the user comes back to the room. */
   get text() {
     return roomDraft(this.roomId).text;
   }

@@ -19,7 +19,7 @@ export class ListPlace {
   /** The offset at its end. */
   end = Infinity;
   isAtEnd = true;
-  /** It moves to its end by itself. */
+  /** The list is scrolling to its end by itself. */
   isOnTheWay = false;
   private held?: { key: string; below: number; offset: number };
 
@@ -48,12 +48,12 @@ export class ListPlace {
     this.isAtEnd = this.isOnTheWay = false;
   }
 
-  /** It moves by itself no more. */
+  /** Stops the scrolling that the list does by itself. */
   stop() {
     this.isOnTheWay = false;
   }
 
-  /** Somebody has taken hold of it, wherever it has got to. */
+  /** The user has begun to drag the list, wherever it has got to. */
   takeHold() {
     if (this.isOnTheWay) this.isAtEnd = this.isThere;
     this.stop();
@@ -77,7 +77,7 @@ export class ListPlace {
     return true;
   }
 
-  /** Whether it has moved so far since the last time that others may be near. */
+  /** Whether the list has been scrolled so far since the last time that other messages may be near. */
   get hasMovedOn() {
     return Math.abs(this.offset - (this.held?.offset ?? 0)) > this.height / STEPS;
   }

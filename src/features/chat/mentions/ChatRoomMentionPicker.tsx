@@ -11,7 +11,7 @@ type Props = { users: BatchUserInfo[]; onSelect: (nickname: string) => void };
 
 const MOST_SHOWN = 7;
 
-/** Those who can be mentioned, over the field in which somebody does. */
+/** The names to choose from after an "@" in the field below. */
 export const ChatRoomMentionPicker = ({ users, onSelect }: Props) => (
   <View style={styles.place} pointerEvents="box-none" {...KEEPS_FOCUS}>
     <ScrollView

@@ -13,7 +13,7 @@ import { useChat } from '../room/chatContext';
 import { type ChatDisplayItem, formatHistoryDateSeparatorLabel } from '../room/displayItems';
 import { MessageRow } from './MessageRow';
 
-/** Whatever stands in the list of a room: a notice, or something that somebody says. Above it the day, if that is new. */
+/** A row of the room: a notice or a message, with the day above it when that is new. */
 export const ChatItem = ({ item: { data, key, beginsDay } }: { item: ChatDisplayItem }) => (
   <>
     <Beginning message={data} />
@@ -36,7 +36,7 @@ const DateSeparator = ({ time }: { time: number }) => (
   </View>
 );
 
-/** Somebody has come, or was invited. What the service has kept tells its time, but not who has invited them. */
+/** The notice that a visitor has come, or was invited. An earlier one has its time, but not the name of who invited. */
 const Notice = observer(function Notice({ message }: { message: ChatMessage }) {
   const name = visitorName(useChat().room.senderOf(message));
   // Whoever has just come is being looked up.

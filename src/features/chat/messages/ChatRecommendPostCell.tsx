@@ -24,7 +24,7 @@ const TEXT_WIDTH = calculateResponsiveWidth(320);
 const FONT_SIZE = calculateResponsiveWidth(28);
 const LINE = calculateResponsiveWidth(40);
 
-/** A post that somebody shares. */
+/** A shared post. */
 export function ChatRecommendPostCell({ data, contentClick, onCardPress }: Props) {
   const { img, bbsId, title, avatar, nickname, likeCount } = data;
   const isOfDiscover = bbsId === 'myForum';

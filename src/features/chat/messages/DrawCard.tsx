@@ -10,7 +10,7 @@ import { Text } from '@/ui/Text';
 
 type Props = { draw: ChatLotteryMsg; onPress: () => void };
 
-/** A draw that somebody shares. */
+/** A shared draw. */
 export const DrawCard = ({ draw: { issue, openTime, openCode = [] }, onPress }: Props) => (
   <Touchable still exact style={styles.card} role="button" aria-label={`第${issue ?? ''}期开奖结果`} onPress={onPress}>
     <View style={styles.head}>

@@ -14,7 +14,7 @@ import { ChatRoomMessageHeader } from './ChatRoomMessageHeader';
 import { MessageBody } from './MessageBody';
 import { Shaking } from './Shaking';
 
-/** Something that somebody says: the user's own words stand at the right, those of others at the left. */
+/** A message: the user's own stand at the right, those of others at the left. */
 export const MessageRow = observer(function MessageRow({
   message,
   itemKey,

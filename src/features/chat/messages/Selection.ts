@@ -21,7 +21,7 @@ const measure = (view: View) => new Promise<Box>(resolve => view.measureInWindow
 export class Selection {
   message: ChatMessage | null = null;
   anchor: MessageMenuAnchor | null = null;
-  /** The row to which somebody was led. */
+  /** The message to which the user was just led. */
   shakingKey: string | null = null;
   /** What the list stands in. */
   host: View | null = null;

@@ -13,7 +13,7 @@ const WIDTH = calculateResponsiveWidth(12);
 
 type Props = PropsWithChildren<{ itemKey: string; style: StyleProp<ViewStyle> }>;
 
-/** A row that shakes for a moment when somebody is led to it. */
+/** A row that shakes for a moment when the user is led to it. */
 export const Shaking = observer(function Shaking({ itemKey, style, children }: Props) {
   const { selection } = useChat();
   const isShaking = selection.shakingKey === itemKey;

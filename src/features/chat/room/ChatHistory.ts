@@ -33,7 +33,7 @@ export class ChatHistory {
   hasFailed = false;
   private historyCursor: string | undefined = undefined;
   private build = chatDisplayItems();
-  /** Counts conversations: a page of the one before is none of this one. */
+  /** Counts conversations: a page that was asked for in an earlier one is dropped. */
   private beginnings = 0;
 
   constructor(private roomId: string) {
@@ -81,7 +81,7 @@ export class ChatHistory {
     return canJump ? answeredId : undefined;
   }
 
-  /** Forgets everything, for somebody else who reads from now on. */
+  /** Forgets everything, before another user reads. */
   reset() {
     this.beginnings++;
     this.messageList = [];

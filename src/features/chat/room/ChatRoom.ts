@@ -26,7 +26,7 @@ export class ChatRoom extends RoomVisit {
     makeObservable(this, { replyTarget: observable.ref });
   }
 
-  /** Whoever signs in or out reads from now on with other eyes. */
+  /** The messages are loaded anew for another user. */
   async changeVisitor() {
     this.history.reset();
     await super.changeVisitor();

@@ -10,7 +10,7 @@ export const ChatRoomDialogs = ({ room }: { room: ChatRoom }) => <EndDialog visi
 
 type Props = { visible: boolean; room: ChatRoom; onClose: () => void };
 
-/** Asks before somebody leaves. */
+/** Asks before the user leaves. */
 export const ChatLeaveDialog = ({ room, ...dialog }: Props) => (
   <LeaveDialog visit={room} leaves={LEAVES} closes={CLOSES} {...dialog} />
 );

@@ -24,7 +24,7 @@ type Choice = ForumPostRecord & { index?: number };
 type Props = {
   /** The user's own posts on the last issue. */
   lastIssuePost?: ForumPostRecord[];
-  /** The one that was taken from last. */
+  /** The post whose text was taken over last. */
   selectedPost?: Choice;
   /** Without a post there is none to take from. */
   onLoadContent: (post: Choice | null, kind: LoadKind) => void;

@@ -21,7 +21,7 @@ import { codesOf, isAboutABall, POSITIONS } from './guessRules';
 import { PositionSheet } from './PositionSheet';
 import { useGuess } from './useGuess';
 
-/** Where somebody predicts a draw under a newspaper issue. */
+/** The form for a prediction under a newspaper issue. */
 export default observer(function GuessPublishPredict() {
   const params = useParams<'GuessPublishPredict'>();
   const { issueId = '', gameType = LotteryStore.choseGameType?.gameType, onSubmitPost } = params;

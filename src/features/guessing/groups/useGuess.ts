@@ -5,7 +5,7 @@ import { toggled } from '@/lib/toggled';
 
 const NOTHING = { place: 0, position: 0, picks: [] as string[] };
 
-/** What somebody is about to predict. Another type of play begins with no picks, but for the same ball. */
+/** What the user is about to predict. Another type of play begins with no picks, but for the same ball. */
 export function useGuess(playTypes: PlayTypeNode[]) {
   const [guess, setGuess] = useState(NOTHING);
   const { place, position, picks } = guess;

@@ -13,7 +13,7 @@ import { scaled } from '@/ui/sizing';
 
 import { GraphicHistoryCell } from './GraphicHistoryCell';
 
-/** What somebody has published before: graphic solutions, or forum posts. */
+/** What a person has published before: graphic solutions, or forum posts. */
 export default function HistoricalBBSPosts() {
   const { postUserId = '', historyPostType } = useParams<'HistoricalBBSPosts'>();
   const isGraphic = historyPostType === 'graphicSolution';

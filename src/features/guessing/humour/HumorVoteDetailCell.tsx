@@ -50,7 +50,7 @@ const Picture = ({ path }: { path: string }) =>
     <NotFound />
   );
 
-/** It falls silent as soon as another screen lies over it. */
+/** The film falls silent as soon as another screen lies over it. */
 function Film({ path }: { path: string }) {
   const player = useRef<VideoHandle>(null);
   useFocusEffect(useCallback(() => () => player.current?.stopVideo(), []));

@@ -11,7 +11,7 @@ import { Text } from '@/ui/Text';
 
 type Props = { visible: boolean; likeCount?: number; collectCount?: number; onClose: () => void };
 
-/** How often others like and keep what somebody has made. */
+/** How often others like and keep what a person has made. */
 export const LikeCollectSummarySheet = ({ visible, likeCount, collectCount, onClose }: Props) => (
   <Sheet visible={visible} title="喜欢与收藏" closesBeside={false} onClose={onClose}>
     <View style={styles.content}>

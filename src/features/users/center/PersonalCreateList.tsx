@@ -29,7 +29,7 @@ type Props = {
 
 const SIZE = 10;
 
-/** What somebody has written last. It ends with the first page. */
+/** What a person has written last. The list ends with the first page. */
 export function PersonalCreateList({ targetUserId, forumId, ref }: Props) {
   const { data, loading, failed, failure, reload } = useLoad(() =>
     PersonalCenterStore.requestPersonalCreateList(1, SIZE, targetUserId, forumId),

@@ -23,7 +23,7 @@ type Props = {
   onFollow: (isFollowed: boolean) => void;
 };
 
-/** Who somebody is, with a button to follow them, and their counts. */
+/** A person's profile, with a button to follow them, and their counts. */
 export const ProfileBlock = observer(function ProfileBlock({ userId, profile, isKnown, onFollow }: Props) {
   const navigation = useNavigation();
   const [showsLikes, setShowsLikes] = useState(false);

@@ -22,7 +22,7 @@ export const MineStore = {
   myNewspaperListRequest: (page: number, size: number, recentFlag: number, done?: Issues) =>
     givePage(pagesOf('newspaperList', { recentFlag }, size)(page), done),
 
-  /** It is the only one that never says why it was refused. */
+  /** The only call here that never says why it was refused. */
   myReadPostRequest: (page: number, size: number, recentFlag: number, forumId = '', done?: Posts) =>
     givePage(pagesOf('myReadPostRequest', { recentFlag, forumId }, size)(page), done),
 };

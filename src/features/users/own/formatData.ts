@@ -7,13 +7,13 @@ import type { LotteryOf } from './LotteryPill';
 export type MyCommentItem = {
   commentContent: string;
   me: { imgPath: string };
-  /** It answers the newspaper or post itself, not another comment. */
+  /** The comment answers the newspaper or post itself, not another comment. */
   isMain: boolean;
   mainTitle: string;
   mainCreateTime: string;
   mainAuthor: { userId: string; avatar: string; name: string };
   lottery: LotteryOf;
-  /** Where it was written; nothing when there is no such screen. */
+  /** Where the comment was written; nothing when there is no such screen. */
   target?: CommentTarget;
 };
 

@@ -17,13 +17,13 @@ type Props = {
   /** A few words about them, and when they did something last. */
   memo?: string;
   time?: string;
-  /** What the button says of somebody who is followed. */
+  /** What the button says once the person is followed. */
   followedLabel?: string;
   /** Draws it in the colour of what is chosen. */
   highlighted?: boolean;
 };
 
-/** Somebody in a list of people: a tap opens their page, and they can be followed or let go. */
+/** A person in a list: a tap opens their page, and they can be followed. */
 export function PersonCell({ userId, nickname, avatar, vipLevel = 0, memo = '', time, ...button }: Props) {
   const { followedLabel = '已关注', highlighted } = button;
   return (

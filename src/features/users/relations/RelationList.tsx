@@ -19,7 +19,10 @@ type Props = {
   renderRow: (row: RelationshipRecord) => ReactElement;
 };
 
-/** People in a relation to somebody. The search looks through those that are there already, and asks for no more. */
+/**
+ * People who follow a person, or whom that person follows. The search looks through the rows that are loaded, and asks
+ * for no more.
+ */
 export function RelationList({ direct, targetUserId, searchHint, renderRow }: Props) {
   const [text, setText] = useState('');
   const load: LoadPage<RelationshipRecord> = page =>
@@ -52,7 +55,9 @@ export function RelationList({ direct, targetUserId, searchHint, renderRow }: Pr
   );
 }
 
-/** These rows tell how the people stand to somebody else: whom the user follows of them is looked up before they show. */
+/**
+ * These rows say how the people stand to another person: which of them the user follows is looked up before they show.
+ */
 async function othersPage(page: number, direct: RelationDirection, targetUserId: string) {
   const outcome = await FollowFansStore.otherRelationshipRequest(page, direct, targetUserId);
   const rows = (outcome.ok && outcome.data?.rows) || [];

@@ -21,7 +21,7 @@ const sheets: Record<RoomSheet['name'], ComponentType<SheetProps>> = {
 };
 
 type Props = {
-  /** The one that was opened last. */
+  /** The sheet that was opened last. */
   sheet?: RoomSheet;
   isOpen: boolean;
   onClose: () => void;

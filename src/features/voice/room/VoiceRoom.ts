@@ -104,7 +104,7 @@ export class VoiceRoom extends RoomVisit {
     return this.roomInfo?.issueDetail ?? SingletonStore.kvTkSerialList[0] ?? null;
   }
 
-  /** Whether somebody on a seat can be heard. */
+  /** Whether a person on a seat can be heard. */
   canSpeak = (seat: SeatUser) => (seat === this.ownSeat ? this.isMicrophoneOpen : isOpen(seat));
 
   /** The engine lets a voice through only from an own seat with an open microphone. */
@@ -245,7 +245,7 @@ export class VoiceRoom extends RoomVisit {
     runInAction(() => (this.feed = [entry, ...this.feed].slice(0, LONGEST_FEED)));
   }
 
-  /** Takes how loud somebody speaks. */
+  /** Takes how loud a person speaks. */
   handleVolume = ({ volume, userId }: { volume: number; userId: string }) => {
     if (this.seats.some(seat => seat?.userId === userId)) runInAction(() => this.volumes.set(userId, volume));
   };
@@ -284,7 +284,7 @@ export class VoiceRoom extends RoomVisit {
     runInAction(() => (this.isHushed = isHushed));
   }
 
-  /** The owner opens or closes somebody else's. Says whether that was done. */
+  /** The owner opens or closes another person's microphone. Returns whether that was done. */
   changeMicOf = (userId: string, open: boolean) => this.changeMic(open, userId);
 
   private async changeMic(open: boolean, whose: string | { roomId: string }) {

@@ -12,7 +12,7 @@ export const VoiceEndDialog = ({ room }: { room: VoiceRoom }) => <EndDialog visi
 
 type LeaveProps = { visible: boolean; room: VoiceRoom; onClose: () => void };
 
-/** Asks before somebody leaves. */
+/** Asks before the user leaves. */
 export const VoiceLeaveDialog = ({ room, ...dialog }: LeaveProps) => (
   <LeaveDialog visit={room} leaves={LEAVES} closes={CLOSES} {...dialog} />
 );
@@ -25,7 +25,7 @@ type KickProps = {
   onKicked: () => void;
 };
 
-/** Asks before somebody is sent away. It stays when that fails, and says so. */
+/** Asks before a visitor is sent away. The dialog stays when that fails, and says so. */
 export function KickDialog({ userId, roomId, onClose, onKicked }: KickProps) {
   const [, run] = useBusy();
   const kick = async () => {

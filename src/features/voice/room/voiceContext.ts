@@ -2,7 +2,7 @@ import { createContext, useContext } from 'react';
 
 import type { VoiceRoom } from './VoiceRoom';
 
-/** What slides up over the room. Two of them are about somebody on a seat. */
+/** What slides up over the room. Two of the sheets are about a person on a seat. */
 export type RoomSheet =
   { name: 'interactive' | 'more' | 'history' | 'solutions' | 'info' } | { name: 'seat' | 'microphone'; userId: string };
 
@@ -18,9 +18,9 @@ export type SheetProps = {
 export type Voice = {
   room: VoiceRoom;
   open: (sheet: RoomSheet) => void;
-  /** Shows the card of somebody in the room. */
+  /** Shows the card of a visitor. */
   showUser: (userId: string) => void;
-  /** Asks the owner before somebody has to go. */
+  /** Asks the owner before a visitor is sent away. */
   askToKick: (userId: string) => void;
   /** Shows the latest draw over the room, or hides it. */
   toggleDraw: () => void;

@@ -20,7 +20,7 @@ import { WaveView } from './WaveView';
 
 /** In design units. */
 const SIZES = {
-  /** One of two in a row. */
+  /** For two seats in a row. */
   tile: { width: 350, height: 220, disc: 120, avatar: 116, label: 60, labelText: 20, mic: 30, name: 24 },
   /** The only one there is. */
   whole: { width: 700, height: 440, disc: 240, avatar: 232, label: 120, labelText: 40, mic: 60, name: 28 },
@@ -96,7 +96,7 @@ const TakenSeat = observer(function TakenSeat({ seat, size }: Required<Props>) {
   );
 });
 
-/** Grow while somebody speaks. */
+/** They grow while the person speaks. */
 const Rings = observer(function Rings({ seat }: { seat: SeatUser }) {
   const { room } = useVoice();
   return (

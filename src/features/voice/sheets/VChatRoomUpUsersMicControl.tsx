@@ -9,7 +9,10 @@ import { useBusy } from '@/ui/hooks/useBusy';
 import { type SheetProps, useVoice } from '../room/voiceContext';
 import { seatStyles } from './seatStyles';
 
-/** What the owner can do about somebody on a seat. It follows what has come of it, and closes when the seat is left. */
+/**
+ * What the owner can do about a person on a seat. The sheet shows the microphone as it is, and closes when the seat is
+ * left.
+ */
 export const VChatRoomUpUsersMicControl = observer(function VChatRoomUpUsersMicControl(props: SheetProps) {
   const { visible, onClose, userId = '' } = props;
   const { room, askToKick } = useVoice();
