@@ -1,9 +1,10 @@
+import { useLayoutEffect, useState } from 'react';
 import { PixelRatio, View } from 'react-native';
 import { EmojiKeyboard } from 'rn-emoji-keyboard';
 
 import { colors } from '@/lib/colors';
 
-import { SCREEN_WIDTH, scaled } from '../sizing';
+import { scaled } from '../sizing';
 
 const NAMES = {
   recently_used: '最近使用',
@@ -22,13 +23,16 @@ const NAMES = {
 /** Points that the package keeps free at the end for its search bar, also without one. */
 const SEARCH_MARGIN = 16;
 
-/** Six emoji stand in a row. They grow with the system's letters, their places don't: large ones are five. */
+/** Six of these stand in a row. */
 const EMOJI = 28;
-const LARGE_EMOJI = SCREEN_WIDTH / 11.9;
-const emojiSize = PixelRatio.getFontScale() > 1.1 ? LARGE_EMOJI : EMOJI;
+/** The package's letters grow with the system's, unlike the app's own. */
+const DRAWN = EMOJI / PixelRatio.getFontScale();
 
 /** Emoji to choose from, as high as a keyboard. */
 export default function EmojiPanel({ onChoose }: { onChoose: (emoji: string) => void }) {
+  // The package counts its columns once, by the first size that it is given.
+  const [emojiSize, setEmojiSize] = useState(EMOJI);
+  useLayoutEffect(() => setEmojiSize(DRAWN), []);
   return (
     <View style={styles.panel}>
       <EmojiKeyboard
