@@ -1,11 +1,28 @@
 import { useReducer, useState } from 'react';
 
+import { load, save } from '@/services/storage';
+
 /** Heights by width of the pictures seen so far: one that comes back takes its room at once. */
 const shapes = new Map<string, number>();
-/** The latest of them by folder: what lies there mostly has one format. */
-const latestIn = new Map<string, number>();
+/** Their usual height by folder: what lies there mostly has one format. */
+const usualIn = new Map<string, number>();
+
+/** A list is drawn before its first picture tells its shape, so the device keeps what was usual at the last start. */
+const KEPT = 'pictureShapes';
+void load(KEPT).then(text => {
+  const kept = JSON.parse(text ?? '{}') as Record<string, number>;
+  for (const [folder, shape] of Object.entries(kept)) if (!usualIn.has(folder)) usualIn.set(folder, shape);
+});
 
 const folderOf = (path: string) => path.split('/', 1)[0]!;
+
+/** Each picture counts a little, so that one of another format spoils nothing. */
+function learnUsual(folder: string, shape: number) {
+  const before = usualIn.get(folder);
+  const usual = before === undefined ? shape : before + (shape - before) / 4;
+  usualIn.set(folder, usual);
+  if (before?.toFixed(1) !== usual.toFixed(1)) void save(KEPT, JSON.stringify(Object.fromEntries(usualIn)));
+}
 
 /**
  * How high a picture is for its width: as soon as that is known, what to call with its size, and what may be expected
@@ -14,10 +31,10 @@ const folderOf = (path: string) => path.split('/', 1)[0]!;
 export function useShape(path: string, known?: number) {
   const [, redraw] = useReducer((count: number) => count + 1, 0);
   // A guess that changed with every other picture would move the page more often than none.
-  const [expected] = useState(() => latestIn.get(folderOf(path)));
+  const [expected] = useState(() => usualIn.get(folderOf(path)));
   const keep = (shape: number) => {
+    if (!shapes.has(path)) learnUsual(folderOf(path), shape);
     shapes.set(path, shape);
-    latestIn.set(folderOf(path), shape);
   };
   if (known && known !== shapes.get(path)) keep(known);
 
