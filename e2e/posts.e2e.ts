@@ -82,7 +82,16 @@ test('a post opens at its comments, where threads unfold, and guests are sent to
   const words = (await thread.getByText(/./).nth(2).textContent())!;
   const count = Number(/\d+/.exec((await unfold.textContent())!)![0]);
   await unfold.click();
-  await expect(page.getByTestId('comment').filter({ hasText: words }).getByTestId('reply')).toHaveCount(count);
+  const replies = page.getByTestId('comment').filter({ hasText: words }).getByTestId('reply');
+  await expect(replies).toHaveCount(count);
+
+  // Whoever looks at somebody in between finds what others have said meanwhile, and what was unfolded.
+  await thread.getByRole('link').first().click();
+  await expect(page.getByRole('heading', { name: '用户主页' })).toBeVisible();
+  const latest = page.waitForResponse(/getPrimaryComment$/);
+  await page.getByRole('button', { name: '返回' }).last().click();
+  await latest;
+  await expect(replies).toHaveCount(count);
 
   await page.getByRole('button', { name: '喜欢', exact: true }).last().click();
   await said(page, '请先登录');

@@ -1,7 +1,8 @@
-import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
+import { useCallback, useEffect, useMemo, useState } from 'react';
 
-import type { AttachmentRecord, Count, ForumCommentRecord } from '@/lib/records';
+import type { AttachmentRecord, ForumCommentRecord } from '@/lib/records';
 import { signInFirst, tellFailure, whenSignedIn } from '@/stores';
+import { useOnReturn } from '@/ui/hooks/useOnReturn';
 import { usePreventDoubleClick } from '@/ui/hooks/useThrottle';
 import { usePages } from '@/ui/lists/usePages';
 import { VelToast } from '@/ui/overlays/Toast';
@@ -27,7 +28,7 @@ function keepUnfolded(comment: ForumCommentRecord, { childrenReplies: known = []
  * The comments below something, and the bar in which one is written. Keep the source; a new one is another conversation:
  *
  *     const [source] = useState(() => forumComments(postId));
- *     const thread = useCommentThread(source, post.threadCount, countComment);
+ *     const thread = useCommentThread(source, countComment);
  *     …
  *     <CommentList thread={thread} header={…} />
  *     <BottomBar>
@@ -35,21 +36,15 @@ function keepUnfolded(comment: ForumCommentRecord, { childrenReplies: known = []
  *       <PostDetailBottomBar comment={thread.onCommentPress} showSendMessage={thread.isWriting} … />
  *     </BottomBar>
  */
-export function useCommentThread(source: CommentSource, count?: Count, onSent?: () => void) {
+export function useCommentThread(source: CommentSource, onSent?: () => void) {
   const pages = usePages(source.load, { key: source.key, keyOf, renew: keepUnfolded });
   const { change, revisit } = pages;
   const talk = useMemo(() => new Conversation(source, { change, revisit }), [source, change, revisit]);
   /** What is being answered; nothing while nobody writes. */
   const [answered, setAnswered] = useState<Answered>();
   useOnUserChange(revisit);
-
-  // Somebody has said something on another screen.
-  const known = useRef({ key: source.key, count });
-  useEffect(() => {
-    const { key, count: before } = known.current;
-    known.current = { key: source.key, count };
-    if (key === source.key && before !== undefined && Number(before) !== Number(count)) void revisit();
-  }, [source.key, count, revisit]);
+  // Others go on talking, and the user may have said something on another screen.
+  useOnReturn(revisit);
 
   useEffect(() => setAnswered(undefined), [source.key]);
 
@@ -85,8 +80,6 @@ export function useCommentThread(source: CommentSource, count?: Count, onSent?: 
     tellFailure(outcome);
     if (!outcome.ok) return false;
     VelToast.toast('评论成功');
-    // The page counts it, too: that is no news.
-    if (known.current.count !== undefined) known.current.count = Number(known.current.count) + 1;
     // Whoever has begun to answer somebody else meanwhile goes on.
     setAnswered(current => (current === answered ? undefined : current));
     onSent?.();

@@ -36,7 +36,7 @@ export const IssuePage = observer(function IssuePage({ issue, showComment }: Pro
   const { newspaperCode = '', newspaperName = '', gameType, issue: number = '' } = detail;
   const isAwaited = !issueId && issue.isAsking;
   const source = useMemo(() => (isAwaited ? awaitedComments : issueComments(issueId)), [isAwaited, issueId]);
-  const thread = useCommentThread(source, detail.replyCount, () => issue.countComment(issueId));
+  const thread = useCommentThread(source, () => issue.countComment(issueId));
 
   const popular = useLoad(issueId ? () => loadPopular(issueId) : undefined, issueId);
   // Somebody may have published one there.

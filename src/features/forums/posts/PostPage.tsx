@@ -33,7 +33,7 @@ export const PostPage = observer(function PostPage({ post: loaded, renderBar, ..
   const { postId = '' } = loaded;
   const post = MarkStore.applyTo(loaded);
   const [comments] = useState(() => forumComments(postId));
-  const thread = useCommentThread(comments, post.threadCount, () => {
+  const thread = useCommentThread(comments, () => {
     const latest = MarkStore.applyTo(loaded);
     tellCounts({ ...latest, threadCount: (Number(latest.threadCount) || 0) + 1 });
   });

@@ -40,7 +40,7 @@ export const HumourPage = observer(function HumourPage({ code, years, shown, onC
   const postId = guess.data?.postId ?? '';
   const comments = useMemo(() => (guess.loading ? awaitedComments : humourComments(postId)), [guess.loading, postId]);
   const post = guess.data && MarkStore.applyTo(guess.data);
-  const thread = useCommentThread(comments, post?.threadCount, () => void guess.reload());
+  const thread = useCommentThread(comments, () => void guess.reload());
 
   const target = { flag: 'p', id: postId, ref: forumId } as const;
   const { like, keep, toggleLike, toggleKeep } = useMarks(target, marksOfPost(post));

@@ -27,7 +27,7 @@ export const PredictionPage = observer(function PredictionPage({ prediction, iss
   const navigation = useNavigation();
   const picture = useRef<PictureHandle>(null);
   const comments = useMemo(() => issueComments(issueId), [issueId]);
-  const thread = useCommentThread(comments, issue.replyCount, reload);
+  const thread = useCommentThread(comments, reload);
 
   const { newspaperCode = '', newspaperName = '', gameType, issue: number = '' } = issue;
   const target = { flag: 't', id: issueId, ref: newspaperCode } as const;

@@ -18,7 +18,7 @@ type Props = { solution: GraphicSolutionRecord; reload: () => Promise<boolean> }
 export const SolutionPage = observer(function SolutionPage({ solution, reload }: Props) {
   const { postId = '', issueId, issueDTO } = solution;
   const comments = useMemo(() => issueComments(issueId, postId), [issueId, postId]);
-  const thread = useCommentThread(comments, solution.replyCount, reload);
+  const thread = useCommentThread(comments, reload);
 
   const target = { flag: 'g', id: postId, ref: issueDTO?.newspaperCode ?? '' } as const;
   const marks = useMarks(target, { ...solution, favoriteCount: solution.totalFavoriteCount });
