@@ -1,11 +1,11 @@
-import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useState } from 'react';
+import { useState } from 'react';
 
-import { newest } from '@/lib/newest';
-import type { Count, Failure, YesNoFlag } from '@/lib/records';
+import { type Count, type Failure, type Outcome, unanswered, type YesNoFlag } from '@/lib/records';
 import { ask } from '@/services/client';
 import { pay, TaoLiaoStore, UserStore } from '@/stores';
 import { useBusy } from '@/ui/hooks/useBusy';
+import { useOnReturn } from '@/ui/hooks/useOnReturn';
+import { useLoad } from '@/ui/lists/useLoad';
 import { VelToast } from '@/ui/overlays/Toast';
 import { navigationRef } from '@/ui/screens/navigation';
 
@@ -35,7 +35,7 @@ const purchaseOf = (predictId: string) => `${UserStore.userId} ${predictId}`;
  *     whenSignedIn(() => offer({ predictId, sellerId, point }));
  */
 export function usePurchase(ends: Ends = {}) {
-  const [multiple, askMultiple] = useGuaranteedMultiple();
+  const [multiple, loadAgain] = useGuaranteedMultiple();
   // Kept after hiding, so that the price doesn't change while the alert fades out.
   const [offered, setOffered] = useState<Offer>();
   const [asks, setAsks] = useState(false);
@@ -47,7 +47,7 @@ export function usePurchase(ends: Ends = {}) {
   const buy = async (chosen: Offer, guaranteed: YesNoFlag) => {
     // Nobody pays a price that was not shown: the alert stays, with the right one.
     if (guaranteed === 'y' && !(multiple > 0)) {
-      if (!((await askMultiple()) > 0)) VelToast.toast('请求失败');
+      if (!(await loadAgain())) VelToast.toast('请求失败');
       return;
     }
     const { predictId, point = 0 } = chosen;
@@ -82,17 +82,14 @@ export function usePurchase(ends: Ends = {}) {
   return { offer, alert };
 }
 
-/** How many prices a guaranteed purchase costs, asked for whenever the screen shows; 0 when that can't be had. */
+/** How many prices a guaranteed purchase costs, asked for whenever the screen shows; 0 as long as that isn't known. */
 function useGuaranteedMultiple() {
-  const [multiple, setMultiple] = useState(0);
-  const [latest] = useState(newest);
-  const load = useCallback(async () => {
-    const isNewest = latest();
-    const outcome = await ask('guaranteedMultipleRequest');
-    const answered = (outcome.ok && outcome.data) || 0;
-    if (isNewest()) setMultiple(answered);
-    return answered;
-  }, [latest]);
-  useFocusEffect(useCallback(() => void load(), [load]));
-  return [multiple, load] as const;
+  const { data = 0, failed, reload } = useLoad(loadMultiple);
+  useOnReturn(reload);
+  return [failed ? 0 : data, reload] as const;
+}
+
+async function loadMultiple(): Promise<Outcome<number>> {
+  const outcome = await ask('guaranteedMultipleRequest');
+  return outcome.ok && !outcome.data ? unanswered() : outcome;
 }
