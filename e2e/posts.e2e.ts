@@ -156,9 +156,10 @@ test('a pasted table is read to its last column, and a deleted post says so', as
   const cells = ['期数', '生肖', '特码', '波色', '单双', '大小', '五行', '结果'];
   const row = cells.map(name => `<td style="width: 150px; color: #fff; background: #c00">\n<p>${name}长一点</p></td>`);
   const postContent = `<style>p { color: red }</style><table style="width: 1200px">\n<tr>${row.join('\n')}</tr></table>`;
-  await page.route('**/bbsForumPost/detail', route =>
-    route.fulfill({ json: { success: true, data: { ...postDetail(post), postContent } } }),
-  );
+  const shown = { ...postDetail(post), postContent };
+  await page.route('**/bbsForumPost/detail', route => route.fulfill({ json: { success: true, data: shown } }));
+  // On a busy machine the copy may be there first.
+  await page.route('**/post/detail/*', route => route.fulfill({ json: shown }));
   await openPost(post, page);
   const last = page.getByText('结果长一点');
   await last.scrollIntoViewIfNeeded();
@@ -168,6 +169,7 @@ test('a pasted table is read to its last column, and a deleted post says so', as
   await expect(page.getByText('color: red')).toHaveCount(0);
 
   await page.unroute('**/bbsForumPost/detail');
+  await page.unroute('**/post/detail/*');
   await openPost({ id: 'gone', postUserId: post.postUserId }, page);
   await expect(page.getByText('内容已被删除')).toBeVisible();
 });
