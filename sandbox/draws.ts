@@ -120,7 +120,7 @@ const around = (code: LotteryTypeCode, now: number) => {
 };
 
 /** The latest draw that has begun. Balls that have not fallen yet are "-". */
-export function drawAt(code: LotteryTypeCode, now: number): Draw {
+function drawAt(code: LotteryTypeCode, now: number): Draw {
   const draw = around(code, now).findLast(({ start }) => start <= now)!;
   const fallen = fallenBalls(draw, now);
   return { ...draw, numbers: draw.numbers.map((number, index) => (index < fallen ? number : NOT_YET)) };

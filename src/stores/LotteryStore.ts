@@ -61,15 +61,6 @@ class Lotteries {
     if (lottery.gameTypeCode) this.setChoseLotteryType(lottery.gameTypeCode);
   }
 
-  /** The chosen lottery's latest draw. */
-  get choseLotteryData() {
-    return this.latest.of(this.choseLotteryType);
-  }
-
-  get currentLotteryData() {
-    return this.choseLotteryData;
-  }
-
   setChoseLotteryType(code: LotteryTypeCode | null) {
     const isOther = code !== this.choseLotteryType;
     this.choices++;
@@ -191,6 +182,15 @@ class Lotteries {
   // Offered by name; the app itself needs none of what follows.
 
   saveWebSocketData: DrawRecord | null = null;
+
+  /** The chosen lottery's latest draw. */
+  get choseLotteryData() {
+    return this.latest.of(this.choseLotteryType);
+  }
+
+  get currentLotteryData() {
+    return this.choseLotteryData;
+  }
 
   get lotteryHistory() {
     return this.choseLotteryType && this.past.of(this.choseLotteryType, this.choseHistoryYear);
