@@ -49,7 +49,7 @@ export const periodText = ({ issue }: NewspaperIssueItem) =>
 
 /** Whether a newspaper is for the chosen lottery's next draw, which one may still write about. */
 export function isForNextDraw({ issue, year, gameType }: NewspaperIssueItem) {
-  const latest = LotteryStore.currentLotteryData;
+  const latest = LotteryStore.latest.of(LotteryStore.choseLotteryType);
   if (!latest?.nextIssue) return false;
   // Taiwan's operator leaves the year out, and the zeros behind it.
   if (gameType === 6) return isSameIssue(issue, nextIssueOf(latest));
