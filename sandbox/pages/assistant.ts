@@ -56,14 +56,6 @@ export function assistantPage(code: LotteryTypeCode, draws: Draw[], words: strin
           display: flex;
           gap: 8px;
         }
-        input {
-          flex: 1;
-          min-width: 0;
-          padding: 8px 14px;
-          border: 1px solid var(--line);
-          border-radius: 20px;
-          font: inherit;
-        }
       </style>
       ${lotteryMenu('/consultation', code)}
       <section>

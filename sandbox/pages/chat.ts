@@ -61,14 +61,6 @@ export const chatPage = () =>
           display: flex;
           gap: 8px;
         }
-        input {
-          flex: 1;
-          min-width: 0;
-          padding: 8px 14px;
-          border: 1px solid var(--line);
-          border-radius: 20px;
-          font: inherit;
-        }
       </style>
       <div class="line">
         <i>🎧</i>

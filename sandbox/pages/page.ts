@@ -62,6 +62,7 @@ const STYLE = `
   nav a { flex: none; padding: 4px 14px; border-radius: 16px; background: #fff; color: var(--ink); }
   nav a.chosen, button { border: 0; background: var(--green); color: #fff; }
   button { padding: 9px 18px; border-radius: 20px; font: inherit; }
+  input { flex: 1; min-width: 0; padding: 8px 14px; border: 1px solid var(--line); border-radius: 20px; font: inherit; }
   .ball { display: inline-flex; align-items: center; justify-content: center; width: 32px; height: 32px; margin: 2px;
     border: 3px solid; border-radius: 50%; font-weight: bold; font-size: 13px; color: var(--ink); background: #fff; }
   .red { border-color: #f0453a; } .blue { border-color: #2f8af5; } .green { border-color: #2fb457; }

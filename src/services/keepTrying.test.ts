@@ -16,7 +16,7 @@ afterEach(() => void vi.useRealTimers());
 it('waits longer each time, and not at all once the network is back', async () => {
   let works = false;
   const attempt = vi.fn(async () => works);
-  keepTrying(attempt, 1000, 3000);
+  keepTrying(attempt, { firstPause: 1000, longestPause: 3000 });
   await vi.advanceTimersByTimeAsync(0);
   const triesWithin = async (time: number) => {
     attempt.mockClear();
@@ -34,7 +34,7 @@ it('waits longer each time, and not at all once the network is back', async () =
 
 it('stops when it is told to, even in the middle of a try', async () => {
   const attempt = vi.fn(async () => false);
-  const stop = keepTrying(attempt, 1000);
+  const stop = keepTrying(attempt, { firstPause: 1000 });
   stop();
   await vi.advanceTimersByTimeAsync(60_000);
   expect(attempt).toHaveBeenCalledOnce();

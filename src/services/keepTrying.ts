@@ -2,16 +2,21 @@ import { onNetworkBack } from '@/platform/network';
 
 const LONGEST_PAUSE = 5 * 60_000;
 
+type Options = {
+  /** In milliseconds; the pauses double up to the longest. */
+  firstPause?: number;
+  longestPause?: number;
+  /** It has just been tried: it begins with a pause. */
+  hasFailed?: boolean;
+};
+
 /**
- * Does something until it succeeds: at once, then after pauses that double up to five minutes, and as soon as there is a
- * network again. Gives the way to stop. For what the app asks for by itself: nobody may be looking. What `hasFailed` just
- * now begins with a pause.
+ * Does something until it succeeds: at once, then after pauses that grow, and as soon as there is a network again. Gives the
+ * way to stop. For what the app asks for by itself: nobody may be looking.
  */
 export function keepTrying(
   attempt: () => Promise<boolean>,
-  firstPause = 5_000,
-  longestPause = LONGEST_PAUSE,
-  hasFailed = false,
+  { firstPause = 5_000, longestPause = LONGEST_PAUSE, hasFailed = false }: Options = {},
 ) {
   let pause = firstPause;
   let timer: ReturnType<typeof setTimeout> | undefined;

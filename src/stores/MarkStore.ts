@@ -201,7 +201,7 @@ class Marks {
   private async untilAnswered<T>(look: () => Promise<Outcome<T>>) {
     const { held } = this;
     const first = await look();
-    if (isLost(first)) keepTrying(async () => held !== this.held || !isLost(await look()), undefined, undefined, true);
+    if (isLost(first)) keepTrying(async () => held !== this.held || !isLost(await look()), { hasFailed: true });
     return first;
   }
 

@@ -190,7 +190,10 @@ export abstract class RoomVisit {
     this.stopWaiting();
     let stopEntering = () => {};
     const notice = setTimeout(() => runInAction(() => (this.isAway = true)), UNNOTICED);
-    const patience = setTimeout(() => (stopEntering = keepTrying(() => this.enterAnew(), PATIENCE)), PATIENCE);
+    const patience = setTimeout(
+      () => (stopEntering = keepTrying(() => this.enterAnew(), { firstPause: PATIENCE })),
+      PATIENCE,
+    );
     this.stopWaiting = () => {
       clearTimeout(notice);
       clearTimeout(patience);

@@ -22,9 +22,7 @@ export function useSecondChance(failed: boolean, retry: () => unknown, keepsTryi
       if (navigation?.isFocused() !== false) await tryAgain();
       return false;
     };
-    const network = keepsTrying
-      ? { remove: keepTrying(tryWhileSeen, undefined, undefined, true) }
-      : onNetworkBack(tryAgain);
+    const network = keepsTrying ? { remove: keepTrying(tryWhileSeen, { hasFailed: true }) } : onNetworkBack(tryAgain);
     const forgetFocus = navigation?.addListener('focus', tryAgain);
     return () => {
       network.remove();

@@ -21,8 +21,7 @@ export function keepAsking(ask: () => Promise<boolean>, navigation?: NavigationP
         failed = !isHere;
         return isHere;
       },
-      FIRST_PAUSE,
-      LONGEST_PAUSE,
+      { firstPause: FIRST_PAUSE, longestPause: LONGEST_PAUSE },
     );
 
   let stop = begin();

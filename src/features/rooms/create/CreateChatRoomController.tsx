@@ -39,7 +39,12 @@ export default observer(function CreateChatRoomController() {
     const { nickname, userId } = UserStore.userInfo;
     const { seriesCode: gameSerialNo } = paper ?? {};
     const content = {
-      ...{ manageSetId: DomainSimpleStore.manageSiteId, nickname, note, title, type, userId },
+      manageSetId: DomainSimpleStore.manageSiteId,
+      nickname,
+      note,
+      title,
+      type,
+      userId,
       ...(isVoice && paper && { gameType, gameSerialNo, seriesName: seriesNameOf(paper), ...issueFields(paper) }),
     };
     const findRoom = () => findOwnRoom(type, title, note);
