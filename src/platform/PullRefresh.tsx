@@ -13,8 +13,8 @@ type PullRefreshProps = Pick<RefreshControlProps, 'refreshing' | 'style' | 'chil
  */
 export function PullRefresh({ onRefresh, ...props }: PullRefreshProps) {
   const refresh = () => {
-    emitEvent('pulledToRefresh');
     onRefresh();
+    emitEvent('pulledToRefresh');
   };
   return <RefreshControl {...props} onRefresh={refresh} colors={[colors.primary]} />;
 }

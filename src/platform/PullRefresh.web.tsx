@@ -16,8 +16,8 @@ export function PullRefresh({ refreshing, onRefresh, style, children }: Props) {
   const refresh = useRef(onRefresh);
   useEffect(() => {
     refresh.current = () => {
-      emitEvent('pulledToRefresh');
       onRefresh();
+      emitEvent('pulledToRefresh');
     };
   });
 

@@ -1,5 +1,7 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 
+import { unanswered } from '@/lib/records';
+
 import { keepTrying } from './keepTrying';
 
 const { network } = vi.hoisted(() => ({ network: { comesBack: () => {} } }));
@@ -13,29 +15,57 @@ vi.mock('@/platform/network', () => ({
 beforeEach(() => void vi.useFakeTimers());
 afterEach(() => void vi.useRealTimers());
 
-it('waits longer each time, and not at all once the network is back', async () => {
+/** Counts how often it is tried within each of some spans of time. */
+async function triesWithin(attempt: ReturnType<typeof vi.fn>, ...spans: number[]) {
+  const counts = [];
+  for (const span of spans) {
+    attempt.mockClear();
+    await vi.advanceTimersByTimeAsync(span);
+    counts.push(attempt.mock.calls.length);
+  }
+  return counts;
+}
+
+it('waits longer each time, and begins anew once the network is back', async () => {
   let works = false;
   const attempt = vi.fn(async () => works);
-  keepTrying(attempt, { firstPause: 1000, longestPause: 3000 });
-  await vi.advanceTimersByTimeAsync(0);
-  const triesWithin = async (time: number) => {
-    attempt.mockClear();
-    await vi.advanceTimersByTimeAsync(time);
-    return attempt.mock.calls.length;
-  };
-  expect([await triesWithin(1000), await triesWithin(2000), await triesWithin(3000), await triesWithin(2999)]).toEqual([
-    1, 1, 1, 0,
-  ]);
-  works = true;
+  keepTrying(attempt, { firstPause: 1000 });
+  expect(await triesWithin(attempt, 1000, 2000, 4000, 7999)).toEqual([1, 1, 1, 0]);
   network.comesBack();
-  expect(attempt).toHaveBeenCalledOnce();
-  expect(await triesWithin(60_000)).toBe(0);
+  expect(await triesWithin(attempt, 0, 1000, 2000)).toEqual([1, 1, 1]);
+  works = true;
+  expect(await triesWithin(attempt, 4000, 3_600_000)).toEqual([1, 0]);
 });
 
-it('stops when it is told to, even in the middle of a try', async () => {
+it('stops when it is told to, even in the middle of a try or just before one', async () => {
   const attempt = vi.fn(async () => false);
-  const stop = keepTrying(attempt, { firstPause: 1000 });
+  keepTrying(attempt)();
+  expect(await triesWithin(attempt, 3_600_000)).toEqual([0]);
+  const stop = keepTrying(attempt, { hasFailed: true });
+  network.comesBack();
   stop();
-  await vi.advanceTimersByTimeAsync(60_000);
-  expect(attempt).toHaveBeenCalledOnce();
+  expect(await triesWithin(attempt, 3_600_000)).toEqual([0]);
+});
+
+it('asks again after an error of the service, but not when that blames the request', async () => {
+  let status = 503;
+  const attempt = vi.fn(async () => unanswered({ status }));
+  keepTrying(attempt);
+  expect(await triesWithin(attempt, 5000)).toEqual([1]);
+  status = 404;
+  expect(await triesWithin(attempt, 10_000, 3_600_000)).toEqual([1, 0]);
+});
+
+it('rests while its screen is hidden', async () => {
+  let isFocused = true;
+  let show = () => {};
+  const screen = { isFocused: () => isFocused, addListener: (_: 'focus', action: () => void) => (show = action) };
+  const attempt = vi.fn(async () => false);
+  keepTrying(attempt, { screen });
+  expect(await triesWithin(attempt, 5000)).toEqual([1]);
+  isFocused = false;
+  expect(await triesWithin(attempt, 3_600_000)).toEqual([0]);
+  isFocused = true;
+  show();
+  expect(await triesWithin(attempt, 0, 5000)).toEqual([1, 1]);
 });

@@ -1,51 +1,75 @@
+/**
+ * How the app asks again by itself. Everything that does so uses this:
+ *
+ * - What is asked for again: what got no answer, or an error of the service itself (`isLost`).
+ * - When: after pauses that double, and at once when the network is back, its screen shows again or a page is pulled down.
+ *   From then on the pauses are short again.
+ * - When not: while its screen is hidden, or the app is in the background, where Android stops all timers.
+ * - How long: until there is an answer, or until whoever began it calls the function that `keepTrying` returns.
+ */
+import { addEventListener } from '@/lib/events';
+import { isLost, type Outcome } from '@/lib/records';
 import { onNetworkBack } from '@/platform/network';
 
 const LONGEST_PAUSE = 5 * 60_000;
 
 type Options = {
-  /** In milliseconds; the pauses double up to the longest. */
-  firstPause?: number;
-  longestPause?: number;
-  /** It has just been tried: it begins with a pause. */
+  /** The screen that needs it, if it is one alone: what `useContext(NavigationContext)` gives. */
+  screen?: { isFocused(): boolean; addListener(event: 'focus', action: () => void): () => void };
+  /** It has just failed: begin with a pause. */
   hasFailed?: boolean;
+  /** In milliseconds. */
+  firstPause?: number;
+  /** After so many pauses wait for the network, the screen or a pull. */
+  pauses?: number;
 };
 
-/**
- * Does something until it succeeds: at once, then after pauses that grow, and as soon as there is a network again. Gives the
- * way to stop. For what the app asks for by itself: nobody may be looking.
- */
+/** Does something until it gives true or an answer. */
 export function keepTrying(
-  attempt: () => Promise<boolean>,
-  { firstPause = 5_000, longestPause = LONGEST_PAUSE, hasFailed = false }: Options = {},
+  attempt: () => Promise<boolean | Outcome<unknown>>,
+  { screen, hasFailed = false, firstPause = 5_000, pauses = Infinity }: Options = {},
 ) {
-  let pause = firstPause;
+  let length = firstPause;
   let timer: ReturnType<typeof setTimeout> | undefined;
-  let trying = false;
-  let done = false;
-  const network = onNetworkBack(() => void run());
+  let endPause = () => {};
+  let listeners: { remove(): void }[] = [];
+  let isStopped = false;
+
+  const tryNow = () => {
+    length = firstPause;
+    endPause();
+  };
+
+  const listen = () => {
+    listeners = [onNetworkBack(tryNow), addEventListener('pulledToRefresh', tryNow)];
+    if (screen) listeners.push({ remove: screen.addListener('focus', tryNow) });
+  };
+
+  const pause = () =>
+    new Promise<void>(resolve => {
+      if (isStopped) return resolve();
+      // Most things succeed at once, and cost nothing more.
+      if (!listeners.length) listen();
+      endPause = resolve;
+      if (pauses-- <= 0) return;
+      timer = setTimeout(() => screen?.isFocused() !== false && resolve(), length);
+      length = Math.min(2 * length, LONGEST_PAUSE);
+    });
 
   const stop = () => {
-    done = true;
+    isStopped = true;
     clearTimeout(timer);
-    network.remove();
+    listeners.forEach(listener => listener.remove());
   };
 
   const run = async () => {
-    if (trying || done) return;
-    trying = true;
-    clearTimeout(timer);
-    const succeeded = await attempt().catch(() => false);
-    trying = false;
-    if (succeeded) return stop();
-    if (!done) wait();
+    if (hasFailed) await pause();
+    while (!isStopped && !isDone(await attempt().catch(() => false))) await pause();
+    stop();
   };
 
-  const wait = () => {
-    timer = setTimeout(() => void run(), pause);
-    pause = Math.min(2 * pause, longestPause);
-  };
-
-  if (hasFailed) wait();
-  else void run();
+  void run();
   return stop;
 }
+
+const isDone = (result: boolean | Outcome<unknown>) => (typeof result === 'boolean' ? result : !isLost(result));

@@ -197,11 +197,14 @@ class Marks {
     });
   }
 
-  /** Gives the first answer. One that got lost is asked for until it comes, or another person signs in. */
+  /**
+   * Gives the first answer. One that got lost is asked for until it comes, or another person signs in: for five minutes,
+   * then only on a retry signal, since nobody tells when the rows are gone.
+   */
   private async untilAnswered<T>(look: () => Promise<Outcome<T>>) {
     const { held } = this;
     const first = await look();
-    if (isLost(first)) keepTrying(async () => held !== this.held || !isLost(await look()), { hasFailed: true });
+    if (isLost(first)) keepTrying(async () => held !== this.held || look(), { hasFailed: true, pauses: 6 });
     return first;
   }
 

@@ -186,7 +186,7 @@ class SiteContent {
       () => this.requestKvTkData(manageSiteId, code, done),
       () => this.requestKvTkSerialList(manageSiteId, code),
       () => this.requestKvTkIssueList(code),
-    ].map(ask => keepTrying(async () => (await ask()).ok));
+    ].map(ask => keepTrying(ask));
     this.stopAsking = () => stops.forEach(stop => stop());
   }
 

@@ -180,7 +180,7 @@ export class GalleryFilter {
       const list = (outcome.ok && outcome.data?.list) || [];
       const counts = new Map(list.map(({ seriesCode, issueSize }) => [seriesCode, issueSize]));
       if (isNewest() && !isLost(outcome)) runInAction(() => (this.counts = counts));
-      return !isLost(outcome);
+      return outcome;
     });
   }
 }

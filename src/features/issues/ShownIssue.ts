@@ -4,7 +4,6 @@ import type { IssueChoice } from '@/components/issues/issueChoice';
 import { formatGalleryData } from '@/components/newspapers/galleryFields';
 import { newest } from '@/lib/newest';
 import {
-  isLost,
   type IssueDetailRecord,
   type IssueEntry,
   type IssueYearGroup,
@@ -80,9 +79,7 @@ export class ShownIssue {
   /** Each part of what belongs to the issue is asked for until it comes, or the screen closes. */
   private askForRest(issueId: string) {
     this.stopAsking();
-    const stops = [() => this.loadStats(issueId), this.loadYears].map(ask =>
-      keepTrying(async () => !isLost(await ask())),
-    );
+    const stops = [() => this.loadStats(issueId), this.loadYears].map(ask => keepTrying(ask));
     this.stopAsking = () => stops.forEach(stop => stop());
   }
 

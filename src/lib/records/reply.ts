@@ -16,7 +16,7 @@ export type PagedList<T> = {
 };
 
 /** Why a call did not succeed: the service's refusal, or the error of a request without an answer. */
-export type Failure = { errCode?: string | number; errMessage?: string; message?: string };
+export type Failure = { errCode?: string | number; errMessage?: string; message?: string; status?: number };
 
 /** Why a call has failed, in words for the user. */
 export const reasonOf = ({ errMessage, message }: Failure = {}, otherwise = '请求失败') =>
@@ -28,8 +28,12 @@ export type Outcome<T> = { ok: true; data: T | undefined } | { ok: false; failur
 /** The end of a request without an answer. */
 export const unanswered = (failure: Failure = {}) => ({ ok: false, failure, answered: false }) as const;
 
-/** Nobody knows what the answer was: asked again, it may come. */
-export const isLost = (outcome: Outcome<unknown>) => !outcome.ok && !outcome.answered;
+/**
+ * Asked again, it may come: there was no answer, or an error of the service itself. One that blames the request (status
+ * 400 to 499) would be the same again.
+ */
+export const isLost = (outcome: Outcome<unknown>) =>
+  !outcome.ok && !outcome.answered && !(outcome.failure.status && outcome.failure.status < 500);
 
 /**
  * How a store reports the end of a request. After a failure the payload is an empty value, or says why: it follows from

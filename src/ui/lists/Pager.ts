@@ -1,7 +1,7 @@
 import { makeObservable, observable, runInAction } from 'mobx';
 
 import { newest } from '@/lib/newest';
-import { type Failure, type Outcome, unanswered } from '@/lib/records';
+import { type Failure, isLost, type Outcome, unanswered } from '@/lib/records';
 
 /** What the next page is asked for with, beside its number: a scroll id, or the time at which the list began. */
 export type PageMark = string | number;
@@ -154,7 +154,7 @@ export class Pager<T> {
     if (!outcome.ok) {
       // What shows before the first page is no part of this list.
       const rows = this.state.page ? this.state.rows : [];
-      const isStale = this.state.isStale || (page === 1 && !outcome.answered);
+      const isStale = this.state.isStale || (page === 1 && isLost(outcome));
       this.set({ rows, asking: 0, missing: page, failure: outcome.failure, isStale });
       return false;
     }
@@ -189,7 +189,7 @@ export class Pager<T> {
       const outcome: Outcome<Page<T>> = await this.load(page + 1, mark).catch(unanswered);
       if (!isNewest()) return true;
       if (!outcome.ok) {
-        isStale = this.state.isStale || !outcome.answered;
+        isStale = this.state.isStale || isLost(outcome);
         this.set({ asking: 0, missing: 1, failure: outcome.failure, isStale });
         return false;
       }

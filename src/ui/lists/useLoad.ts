@@ -1,12 +1,12 @@
 import { useCallback, useEffect, useState } from 'react';
 
 import { newest } from '@/lib/newest';
-import { type Failure, type Outcome, unanswered } from '@/lib/records';
+import { type Failure, isLost, type Outcome, unanswered } from '@/lib/records';
 
 import { useLatest } from '../hooks/useLatest';
 import { useSecondChance } from '../hooks/useSecondChance';
 
-type State<T> = { data?: T; asking: boolean; failure?: Failure; isLost?: boolean };
+type State<T> = { data?: T; asking: boolean; failure?: Failure; keepsTrying?: boolean };
 
 /**
  * One thing that a screen loads: `useLoad(() => ask('getPayConfig'))`. Another `key` is another thing, and answers that
@@ -27,7 +27,7 @@ export function useLoad<T>(load: (() => Promise<Outcome<T>>) | undefined, key: u
     setState(({ data }) =>
       outcome.ok
         ? { data: outcome.data, asking: false }
-        : { data, asking: false, failure: outcome.failure, isLost: !outcome.answered },
+        : { data, asking: false, failure: outcome.failure, keepsTrying: isLost(outcome) },
     );
     return outcome.ok;
   }, [latest, currentRef]);
@@ -46,9 +46,9 @@ export function useLoad<T>(load: (() => Promise<Outcome<T>>) | undefined, key: u
     return latest.drop;
   }, [written, canLoad, reload, latest, currentRef]);
 
-  const { data, asking, failure, isLost } = state;
+  const { data, asking, failure, keepsTrying } = state;
   const failed = !!failure;
-  useSecondChance(failed, ask, isLost);
+  useSecondChance(failed, ask, keepsTrying);
   return {
     data,
     /** The first answer is still under way: there is nothing to show yet. */

@@ -6,10 +6,10 @@ import { PixelRatio, StyleSheet } from 'react-native';
 
 import { DataPicture } from '@/platform/DataPicture';
 import { keptPicture } from '@/services/encipheredPictures';
+import { keepTrying } from '@/services/keepTrying';
 import { fetchImageWithLimit } from '@/services/pictureQueue';
 
 import { trackImageUsage } from './ImageCacheTracker';
-import { keepAsking } from './keepAsking';
 import { useShape } from './useShape';
 
 type Props = Pick<ImageProps, 'style' | 'contentFit' | 'alt'> & {
@@ -59,7 +59,7 @@ function widthIn(style: Props['style']) {
 /** The picture once it is there, for a width in points. One that is kept is there at once. */
 export function usePicture(path: string, shownWidth: number) {
   const width = Math.ceil(shownWidth * DENSITY);
-  const navigation = useContext(NavigationContext);
+  const screen = useContext(NavigationContext);
   const find = () => ({ path, picture: keptPicture({ path, encrypt: true, width }) });
   const [state, setState] = useState(find);
   let shown = state;
@@ -75,13 +75,13 @@ export function usePicture(path: string, shownWidth: number) {
       if (picture && !controller.signal.aborted) setState({ path, picture });
       return !!picture;
     };
-    const stop = keepAsking(ask, navigation);
+    const stop = keepTrying(ask, { screen });
     return () => {
       // A reason of our own is cheaper: for each abort without one the browser builds an error with its whole stack.
       controller.abort('gone');
       stop();
     };
-  }, [path, width, missing, navigation]);
+  }, [path, width, missing, screen]);
 
   return shown.picture;
 }

@@ -2,10 +2,10 @@ import { NavigationContext } from '@react-navigation/native';
 import { Image, type ImageProps } from 'expo-image';
 import { useContext, useEffect, useState } from 'react';
 
+import { keepTrying } from '@/services/keepTrying';
 import { getFullImageUrl } from '@/services/pictureUrls';
 
 import { trackImageUsage } from './ImageCacheTracker';
-import { keepAsking } from './keepAsking';
 
 type Props = Pick<ImageProps, 'style' | 'contentFit' | 'contentPosition' | 'blurRadius' | 'alt'> & {
   /** The path under which the picture is stored. */
@@ -71,20 +71,23 @@ export function VelAsyncImage({
 
 /** Counts how often a picture has to be drawn anew because it could be had after all, and takes that it got lost. */
 function useAttempts(address: string) {
-  const navigation = useContext(NavigationContext);
+  const screen = useContext(NavigationContext);
   const [attempt, setAttempt] = useState(0);
   const [lost, setLost] = useState('');
   useEffect(() => {
     if (!address || lost !== address) return;
-    return keepAsking(async () => {
-      const isHere = await Image.prefetch(address);
-      if (isHere) {
-        setLost('');
-        setAttempt(count => count + 1);
-      }
-      return isHere;
-    }, navigation);
-  }, [address, lost, navigation]);
+    return keepTrying(
+      async () => {
+        const isHere = await Image.prefetch(address);
+        if (isHere) {
+          setLost('');
+          setAttempt(count => count + 1);
+        }
+        return isHere;
+      },
+      { screen },
+    );
+  }, [address, lost, screen]);
   return [attempt, () => setLost(address)] as const;
 }
 
