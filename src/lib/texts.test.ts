@@ -32,6 +32,7 @@ it('writes issues, amounts, play types and HTML in the words of the app', () => 
   expect(formatNumberWithCommas(1234567.891)).toBe('1,234,567.891');
   expect(['3中3', '杀肖', '平特', ' '].map(getPlayCodeBallWord)).toEqual(['3', '猪', '平', '']);
   expect(stripTags('<p>a&amp;nbsp;b</p><b>c</b><br/>1 < 2')).toBe('a b\nc\n1 < 2');
+  expect(stripTags('&copy; &rarr; &hearts; &unknown; a < b <i>c</i><style>p {')).toBe('© → ♥ &unknown; a < b c');
   expect(plainLine('<p>三肖</p>\n&ldquo;<特码>&rdquo; ')).toBe('三肖 “<特码>”');
 });
 

@@ -1,8 +1,8 @@
 /** What the services send as HTML, counts and codes, in the words that the app shows. */
 
 const CLOSING_BLOCKS = /<\/(p|div|li|h[1-6]|section|article|header|footer)>/gi;
-/** Among them the marks that word processors leave. */
-const UNSEEN = /<(style|script|title)\b.*?<\/\1\s*>|<!--.*?-->|<\/?[a-z]+:[a-z]+\b[^>]*>/gis;
+/** Among them the marks that word processors leave. What has no end goes on to that of the text, as in a browser. */
+const UNSEEN = /<(style|script|title)\b.*?(?:<\/\1\s*>|$)|<!--.*?(?:-->|$)|<\/?[a-z]+:[a-z]+\b[^<>]*>/gis;
 /** What editors write by name; most characters come as they are, or by number. */
 const ENTITIES = new Map(
   Object.entries({
@@ -24,6 +24,20 @@ const ENTITIES = new Map(
     bull: '•',
     times: '×',
     yen: '¥',
+    copy: '©',
+    reg: '®',
+    trade: '™',
+    deg: '°',
+    laquo: '«',
+    raquo: '»',
+    larr: '←',
+    uarr: '↑',
+    rarr: '→',
+    darr: '↓',
+    spades: '♠',
+    clubs: '♣',
+    hearts: '♥',
+    diams: '♦',
   }),
 );
 
@@ -37,7 +51,7 @@ const withLines = (html: string) =>
 
 /** HTML as plain text, with a line for each block. */
 export const stripTags = (value: unknown) =>
-  typeof value === 'string' ? decodeEntities(withLines(value).replace(/<[^>]*>/g, '')).trim() : '';
+  typeof value === 'string' ? decodeEntities(withLines(value).replace(/<[^<>]*>/g, '')).trim() : '';
 
 /** An escaped entity is decoded too. */
 export const decodeEntities = (text: string) =>
@@ -52,13 +66,13 @@ const characterOf = (code: number) => (code === NO_BREAK_SPACE ? ' ' : String.fr
 
 /** A title or a name in one line of plain words, however it was written. Only what can be a tag is taken for one. */
 export const plainLine = (text: string) =>
-  decodeEntities(withLines(text).replace(/<\/?[a-z][^>]*>/gi, ''))
+  decodeEntities(withLines(text).replace(/<\/?[a-z][^<>]*>/gi, ''))
     .replace(/\s+/g, ' ')
     .trim();
 
 export const filterHTMLTag = stripTags;
 
-export const containsHtml = (value: unknown) => typeof value === 'string' && /<[^>]+>/.test(value);
+export const containsHtml = (value: unknown) => typeof value === 'string' && /<[^<>]+>/.test(value);
 
 const LARGE_COUNTS: [number, string][] = [
   [1_000_000, 'M'],

@@ -72,7 +72,7 @@ export const ExpertForumListItem = observer(function ExpertForumListItem({ data,
 /** The body without blocks, so that its first lines say as much as they can. */
 export const excerptOf = (html?: string) =>
   sanitizeHtml(html)
-    .replace(/<\/?div[^>]*>/gi, '<br />')
+    .replace(/<\/?div[^<>]*>/gi, '<br />')
     .replace(/(<br\s*\/?>\s*){2,}/gi, '<br />')
     .replace(/^\s*<br\s*\/?>|<br\s*\/?>\s*$/gi, '');
 

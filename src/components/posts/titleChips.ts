@@ -39,8 +39,11 @@ export function titleChips(post: ForumPostRecord, viewWidth: number) {
   return chipsOf({ issue: shortIssue, title: plainTitle(post), flags: post }, viewWidth);
 }
 
+/** Chinese needs no blanks, but without one "12 24" would be another number. */
+const NEEDLESS = /(?<![\da-z]) | (?![\da-z])/gi;
+
 const plainTitle = ({ title, postTitle }: ForumPostRecord) =>
-  (title || postTitle || '').replace(/\s/g, '').replace(/（/g, '(').replace(/）/g, ')');
+  (title || postTitle || '').replace(/\s+/g, ' ').replace(NEEDLESS, '').replace(/（/g, '(').replace(/）/g, ')');
 
 function piecesOf(text: string, room: number) {
   const pieces: string[] = [];

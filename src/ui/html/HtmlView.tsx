@@ -16,6 +16,7 @@ import { colors } from '@/lib/colors';
 
 import { openLink } from '../sharing/openLink';
 import { sanitizeHtml } from './html';
+import { giveRoom } from './letters';
 import { CELL_PADDING, layTable } from './tables';
 
 /** All lengths in points. */
@@ -85,8 +86,13 @@ export default memo(function HtmlView({ html, width, tagStyles = NO_STYLES, ...l
   );
 
   const visitors = useMemo(
-    () => ({ onElement: (element: Element) => void (element.name === 'table' && layTable(element, width, fontSize)) }),
-    [width, fontSize],
+    () => ({
+      onElement(element: Element) {
+        if (element.name === 'table') layTable(element, width, fontSize);
+        if (lineHeight) giveRoom(element, fontSize, lineHeight);
+      },
+    }),
+    [width, fontSize, lineHeight],
   );
 
   return (

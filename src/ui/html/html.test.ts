@@ -19,6 +19,11 @@ it('turns HTML into what the renderer draws', () => {
   expect(sanitizeHtml(null)).toBe('');
 });
 
+it('takes no longer than a text is long, whatever it repeats', () => {
+  const parts = { '\n': 3_000, '<br>': 40_000, '<!--': 20_000, '<p ': 30_000 };
+  for (const [part, count] of Object.entries(parts)) sanitizeHtml(`a${part.repeat(count)}b`);
+});
+
 it('joins announcements into one paragraph', () => {
   expect(wrapStringsInParagraph([' <P>a</P> ', '', 5, 'b'])).toBe('<p><span>a</span> b</p>');
 });

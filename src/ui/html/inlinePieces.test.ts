@@ -23,6 +23,7 @@ it.each<[html: string, pieces: object[]]>([
     ],
   ],
   ['1 < 2</b> 3\n4', [{ text: '1 ' }, { text: '<' }, { text: ' 2' }, { text: ' 3 4' }]],
+  ['<b style="color: rgb(226, 59, 52)">红</b>', [{ text: '红', color: 'rgb(226, 59, 52)', fontWeight: '700' }]],
   ['<img src="a.png"><!-- x --> ', []],
   [
     '<style>p { color: red }</style><td style="background: #f00; color: #FFF">&ldquo;红&#8221;&hellip;</td>',
