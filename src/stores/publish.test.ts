@@ -65,3 +65,18 @@ it('remembers what may be out while nobody can be reached, and sends other words
   expect(await publish('createPostRequest', { title: '甲' })).toMatchObject({ ok: true });
   expect(services.sent('/bbsForumPost/create').map(({ body }) => body.title)).toEqual(['甲', '乙']);
 });
+
+it('takes no earlier post with the same title for what got lost, whatever the service makes of the words', async () => {
+  const write = (postContent: string) => publish('createPostRequest', { title: '今晚三肖', postContent });
+  const show = (count: number) =>
+    services.succeed('/bbsForumPost/list', {
+      list: Array.from({ length: count }, () => ({ title: '今晚三肖', postContent: '***', modifyTime: now() })),
+    });
+  services.succeed('/bbsForumPost/create', null);
+  expect(await write('蛇马羊')).toMatchObject({ ok: true });
+  services.answer('/bbsForumPost/create', () => undefined);
+  show(1);
+  expect(await write('猴鸡狗')).toMatchObject({ ok: false, answered: false });
+  show(2);
+  expect(await write('猴鸡狗')).toMatchObject({ ok: true });
+});

@@ -9,7 +9,7 @@ import { UserStore } from './UserStore';
 
 /** Whether something that has this time can be what was sent. */
 type IsNew = (time?: Count) => boolean;
-type Find = (sent: Params, isNew: IsNew) => Promise<Outcome<boolean>>;
+type Find = (sent: Params, isNew: IsNew) => Promise<Outcome<number>>;
 
 const LATEST = { page: 1, size: 10 };
 
@@ -21,7 +21,7 @@ const findPost: Find = ({ title, postContent }, isNew) =>
       (title ? isSame(row.title || row.postTitle, title) : isSame(row.postContent ?? row.content, postContent)),
   );
 
-/** What the user publishes, by the call that sends it: what the user knows it by, and how it is found once it is there. */
+/** What the user publishes, by the call that sends it: its name for the user, and how many like it are there since. */
 const kinds = {
   createPostRequest: ['发布', findPost],
   createPostWithPredictionRequest: ['发布', findPost],
@@ -40,10 +40,14 @@ const kinds = {
     async ({ gameType, predictTitle }, isNew) => {
       const own = await ask('MySalesRequest', { ...LATEST, gameType });
       if (!own.ok) return own;
-      const latest = own.data?.list?.find(row => isSame(row.predictTitle, predictTitle));
-      if (!latest) return { ok: true, data: false };
-      const detail = await ask('requestPredictDetailById', { predictId: latest.predictId });
-      return detail.ok ? { ok: true, data: isNew(detail.data?.createTime) } : detail;
+      let count = 0;
+      for (const { predictId } of own.data?.list?.filter(row => isSame(row.predictTitle, predictTitle)) ?? []) {
+        const detail = await ask('requestPredictDetailById', { predictId });
+        if (!detail.ok) return detail;
+        if (!isNew(detail.data?.createTime)) break;
+        count++;
+      }
+      return { ok: true, data: count };
     },
   ],
   /** A guess under a newspaper, among everybody's. */
@@ -76,8 +80,20 @@ export function publish<K extends keyof typeof kinds>(call: K, body: Params) {
   const [name, find]: [string, Find] = kinds[call];
   // Whoever is in another network by now still means the same.
   const content = { ...body, fromIp: undefined };
-  return publishOnce({ name, content, send: () => ask(call, body), find: isNew => find(body, isNew) });
+  return publishOnce({
+    name,
+    content,
+    like: traitsOf(body),
+    send: () => ask(call, body),
+    find: isNew => find(body, isNew),
+  });
 }
+
+/** What `find` goes by: the place, and the words by which the user knows it. Services may change all others. */
+const traitsOf = ({ issueId, bizId, gameType, title, predictTitle, predict, postContent }: Params) => [
+  issueId ?? bizId ?? gameType,
+  title || predictTitle || predict || postContent,
+];
 
 type Publication<T> = {
   /** The name that messages to the user give the thing: "评论". */
@@ -85,14 +101,20 @@ type Publication<T> = {
   /** All that is sent. */
   content: unknown;
   send: () => Promise<Outcome<T>>;
-  /** Looks up whether the thing has been published. */
-  find: (isNew: IsNew) => Promise<Outcome<boolean>>;
+  /** What others that `find` counts have in common with it; nothing where there can be no others. */
+  like?: unknown[];
+  /** Looks up how many such things are there that can be it. */
+  find: (isNew: IsNew) => Promise<Outcome<number>>;
 };
 
+/** What has gone out since the app was started. */
+const published: { traits: string; time: number }[] = [];
+
 /** The same for what no single call sends, or finds. */
-export function publishOnce<T>({ name, content, send, find }: Publication<T>) {
+export async function publishOnce<T>({ name, content, like, send, find }: Publication<T>) {
   const sentAt = Date.now();
-  return sendSurely({
+  const traits = like && wordsOf(JSON.stringify([UserStore.userId, name, like]));
+  const outcome = await sendSurely({
     // Other words are another matter: they needn't wait.
     kind: name + JSON.stringify(content),
     name,
@@ -101,14 +123,19 @@ export function publishOnce<T>({ name, content, send, find }: Publication<T>) {
     before: [],
     async traces() {
       const found = await find(time => isSince(time, sentAt));
-      return found.ok ? { ok: true, data: found.data ? ['here'] : [] } : found;
+      if (!found.ok) return found;
+      // Each of them that went out before accounts for one.
+      const others = published.filter(other => other.traits === traits && isSince(other.time, sentAt));
+      return { ok: true, data: (found.data ?? 0) > others.length ? ['here'] : [] };
     },
   });
+  if (outcome.ok && traits) published.push({ traits, time: Date.now() });
+  return outcome;
 }
 
-async function among<T>(list: Promise<Outcome<PagedList<T>>>, isIt: (row: T) => boolean): Promise<Outcome<boolean>> {
+async function among<T>(list: Promise<Outcome<PagedList<T>>>, isIt: (row: T) => boolean): Promise<Outcome<number>> {
   const found = await list;
-  return found.ok ? { ok: true, data: !!found.data?.list?.some(isIt) } : found;
+  return found.ok ? { ok: true, data: found.data?.list?.filter(isIt).length } : found;
 }
 
 /** Services may trim texts, or write them as HTML. */

@@ -1,4 +1,4 @@
-import { expect, it } from 'vitest';
+import { expect, it, vi } from 'vitest';
 
 import { ask } from '@/services/client';
 import { delayed, fakeServices } from '@/testing/fakeServices';
@@ -56,6 +56,15 @@ it('learns later that a payment went through, and calls no other one a success',
     expect(await withdraw(amount)).toMatchObject(end);
   }
   expect(sent()).toEqual([20, 20]);
+});
+
+it('pays once also where the phone denies that it has a network', async () => {
+  begin();
+  spent();
+  vi.stubGlobal('navigator', { onLine: false });
+  services.answer('/withdrawal/do', () => spent(20));
+  expect(await withdraw(20)).toMatchObject({ ok: true });
+  vi.unstubAllGlobals();
 });
 
 it('lets a payment wait for one that is still under way', async () => {

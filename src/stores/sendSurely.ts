@@ -63,7 +63,8 @@ function begin<T>({ name, send, traces, before: known }: Deed<T>, content: strin
     const before: Outcome<string[]> = known ? { ok: true, data: known } : await look();
     // Without a network nothing is sent, and nothing is in doubt.
     if (!before.ok && !before.answered) return { outcome: before, isCertain: true };
-    const wasOffline = await isOffline();
+    // Whoever has just been answered has a network, whatever the phone says.
+    const wasOffline = !!known && (await isOffline());
     const outcome = await send();
     const isCertain = outcome.ok || outcome.answered || (wasOffline && (await isOffline()));
     return { outcome, isCertain, before: before.ok ? (before.data ?? []) : undefined };

@@ -18,6 +18,7 @@ export function sendComment(source: CommentSource, words: Omit<NewComment, 'answ
   return publishOnce({
     name: '评论',
     content: [source.key, answeredId, words],
+    like: [source.key, answeredId, words.text],
     send: () => source.send({ ...words, answeredId }),
     async find(isNew) {
       // People thank many with the same words: an answer to somebody else is another one.
@@ -26,14 +27,15 @@ export function sendComment(source: CommentSource, words: Omit<NewComment, 'answ
         isNew(row.postTime) &&
         isSame(row.postContent, words.text) &&
         (!answeredId || [undefined, answeredId].includes(answeredIn(row)));
+      const countIn = (rows: ForumCommentRecord[] = []) => rows.filter(isIt).length;
       const { comment } = answered;
       const answers = comment && (await source.loadReplies(comment.postId, sizeWithOneMore(comment)));
-      if (answers?.ok && answers.data?.some(isIt)) return { ok: true, data: true };
+      const known = answers?.ok ? countIn(answers.data) : 0;
       const latest = await source.load(1);
-      if (!latest.ok) return latest;
+      if (!latest.ok) return known ? { ok: true, data: known } : latest;
       const { rows = [] } = latest.data ?? {};
       const there = comment ? rows.flatMap(({ childrenReplies = [] }) => childrenReplies) : rows;
-      return { ok: true, data: there.some(isIt) };
+      return { ok: true, data: Math.max(known, countIn(there)) };
     },
   });
 }

@@ -54,7 +54,7 @@ export default observer(function CreateChatRoomController() {
       send: () => ask('voiceRoomCreateRequest', content),
       async find() {
         const room = await findRoom();
-        return room.ok ? { ok: true, data: !!room.data } : room;
+        return room.ok ? { ok: true, data: Number(!!room.data) } : room;
       },
     });
     // The answer that named the room was lost.
