@@ -1,6 +1,11 @@
 import { addNetworkStateListener, getNetworkStateAsync, type NetworkState } from 'expo-network';
 
-const isThere = ({ isConnected, isInternetReachable }: NetworkState) => !!isConnected && isInternetReachable !== false;
+/**
+ * Nothing, a network, or one that Android has tested. Where the page for its test is blocked, a good one never gets further
+ * than the second.
+ */
+const stepOf = ({ isConnected, isInternetReachable }: NetworkState) =>
+  isConnected ? (isInternetReachable === false ? 1 : 2) : 0;
 
 /** Whether the phone says that it has no network at all. */
 export const isOffline = () =>
@@ -11,14 +16,15 @@ export const isOffline = () =>
 
 /** Calls back each time that the phone has a network again. Android also tells whatever changes in one that stays. */
 export function onNetworkBack(action: () => void) {
-  let wasThere: boolean | undefined;
+  let last: number | undefined;
   getNetworkStateAsync().then(
-    state => (wasThere ??= isThere(state)),
+    state => (last ??= stepOf(state)),
     error => console.warn('The phone does not tell its network:', error),
   );
   return addNetworkStateListener(state => {
-    const isBack = wasThere === false && isThere(state);
-    wasThere = isThere(state);
+    const step = stepOf(state);
+    const isBack = last !== undefined && step > last;
+    last = step;
     if (isBack) action();
   });
 }

@@ -6,8 +6,12 @@ const SESSION_KEYS = ['accessToken', 'refreshToken'];
 
 const storeOf = (key: string) => (SESSION_KEYS.includes(key) ? credentialStore : AsyncStorage);
 
-/** Keeps a text on the device. A write that fails is lost, not thrown. */
+/** The session's tokens while the app runs: on some phones the protected store refuses them, or can't give them back. */
+const tokens = new Map<string, string>();
+
+/** Keeps a text on the device. A failure is only logged. */
 export async function save(key: string, value: string) {
+  if (SESSION_KEYS.includes(key)) tokens.set(key, value);
   try {
     await storeOf(key).setItem(key, value);
   } catch (error) {
@@ -18,7 +22,7 @@ export async function save(key: string, value: string) {
 /** The text kept under a key, or null. */
 export async function load(key: string): Promise<string | null> {
   try {
-    return await storeOf(key).getItem(key);
+    return tokens.get(key) ?? (await storeOf(key).getItem(key));
   } catch (error) {
     console.error(`Could not read "${key}":`, error);
     return null;
@@ -27,6 +31,7 @@ export async function load(key: string): Promise<string | null> {
 
 /** Forgets the session's tokens. */
 export function clearUseInfo() {
+  tokens.clear();
   for (const key of SESSION_KEYS) {
     credentialStore.removeItem(key).catch(error => console.error(`Could not remove "${key}":`, error));
   }

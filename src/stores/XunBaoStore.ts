@@ -47,7 +47,8 @@ class Treasures {
     const sites = (outcome.ok && outcome.data) || [];
     this.setWebsiteList(sites);
     complete(done, sites.length > 0, sites);
-    return outcome;
+    // The service answers nothing for a site without a directory.
+    return outcome.ok ? { ...outcome, data: sites } : outcome;
   }
 
   /** A failed request keeps the platforms that are known. */

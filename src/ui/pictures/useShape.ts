@@ -1,5 +1,6 @@
 import { useReducer, useState } from 'react';
 
+import { number, table } from '@/lib/read';
 import { load, save } from '@/services/storage';
 
 /** Heights by width of the pictures seen so far: one that comes back takes its room at once. */
@@ -9,10 +10,13 @@ const usualIn = new Map<string, number>();
 
 /** A list is drawn before its first picture tells its shape, so the device keeps what was usual at the last start. */
 const KEPT = 'pictureShapes';
-void load(KEPT).then(text => {
-  const kept = JSON.parse(text ?? '{}') as Record<string, number>;
-  for (const [folder, shape] of Object.entries(kept)) if (!usualIn.has(folder)) usualIn.set(folder, shape);
-});
+void load(KEPT)
+  .then(text => {
+    const kept = table(number)(JSON.parse(text ?? '{}')) ?? {};
+    for (const [folder, shape] of Object.entries(kept)) if (!usualIn.has(folder)) usualIn.set(folder, shape);
+  })
+  // What can't be read counts as nothing.
+  .catch(() => {});
 
 const folderOf = (path: string) => path.split('/', 1)[0]!;
 
