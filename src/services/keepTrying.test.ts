@@ -69,3 +69,14 @@ it('rests while its screen is hidden', async () => {
   show();
   expect(await triesWithin(attempt, 0, 5000)).toEqual([1, 1]);
 });
+
+it('comes back at another time than others who have lost the same service', async () => {
+  const others = vi.fn(async () => false);
+  vi.spyOn(Math, 'random').mockReturnValueOnce(0.2).mockReturnValueOnce(0.8);
+  const stops = [1, 2].map(() => keepTrying(others, { firstPause: 30_000, hasFailed: true }));
+  await vi.advanceTimersByTimeAsync(20_000);
+  expect(others).toHaveBeenCalledOnce();
+  await vi.advanceTimersByTimeAsync(10_000);
+  expect(others).toHaveBeenCalledTimes(2);
+  stops.forEach(stop => stop());
+});

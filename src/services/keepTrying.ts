@@ -12,6 +12,11 @@ import { isLost, type Outcome } from '@/lib/records';
 import { onNetworkBack } from '@/platform/network';
 
 const LONGEST_PAUSE = 5 * 60_000;
+/** Pauses up to this long are kept exactly. */
+const SHORT_PAUSE = 10_000;
+
+/** Phones that have lost a service at the same moment come back at different ones, so that they don't overload it again. */
+export const spread = (pause: number) => (pause > SHORT_PAUSE ? pause * (0.5 + Math.random() / 2) : pause);
 
 type Options = {
   /** The screen that needs it, if it is one alone: what `useContext(NavigationContext)` gives. */
@@ -20,6 +25,7 @@ type Options = {
   hasFailed?: boolean;
   /** In milliseconds. */
   firstPause?: number;
+  longestPause?: number;
   /** After so many pauses wait for the network, the screen or a pull. */
   pauses?: number;
 };
@@ -27,7 +33,7 @@ type Options = {
 /** Does something until it gives true or an answer. */
 export function keepTrying(
   attempt: () => Promise<boolean | Outcome<unknown>>,
-  { screen, hasFailed = false, firstPause = 5_000, pauses = Infinity }: Options = {},
+  { screen, hasFailed = false, firstPause = 5_000, longestPause = LONGEST_PAUSE, pauses = Infinity }: Options = {},
 ) {
   let length = firstPause;
   let timer: ReturnType<typeof setTimeout> | undefined;
@@ -52,8 +58,8 @@ export function keepTrying(
       if (!listeners.length) listen();
       endPause = resolve;
       if (pauses-- <= 0) return;
-      timer = setTimeout(() => screen?.isFocused() !== false && resolve(), length);
-      length = Math.min(2 * length, LONGEST_PAUSE);
+      timer = setTimeout(() => screen?.isFocused() !== false && resolve(), spread(length));
+      length = Math.min(2 * length, longestPause);
     });
 
   const stop = () => {

@@ -31,9 +31,8 @@ export class LatestDraws {
     const outcome = await attempt(get(`${BASE_LOTTERY_KV_URL}/gr/${code}/issue/currentInfo`, undefined, draw));
     if (!outcome.ok || !outcome.data) return outcome;
     const { openCode = [], ...rest } = outcome.data;
-    // Until all balls of a draw have fallen, the service answers the previous draw.
-    const held = this.of(code);
-    if (isSameIssue(held?.issue, rest.nextIssue) && !isComplete(held)) return outcome;
+    // While a draw is being made, and for some time after it, the service may still tell the one before.
+    if (isSameIssue(this.of(code)?.issue, rest.nextIssue)) return outcome;
     this.hold(code, { ...rest, openCode: openCode.map(withValidity) });
     return outcome;
   }

@@ -128,6 +128,19 @@ it('follows a draw while it is made, with one request at a time, and only for it
   // The draw has begun late: the service still tells the one before.
   await LotteryStore.requestLotteryCurrentInfo('a6');
   expect(valuesOf('a6')).toBe('11 -- -- -- -- -- --');
+  // It may do so for some time after the last ball, too.
+  const numbers = '11,12,13,14,15,16,17';
+  services.answer('/a6/issue/open', { issue: 2, openCode: numbers, openTimeStamp: Date.now(), nextIssue: 3 });
+  await LotteryStore.latest.follow('a6');
+  await LotteryStore.requestLotteryCurrentInfo('a6');
+  expect(valuesOf('a6')).toBe('11 12 13 14 15 16 17');
+  services.answer('/a6/issue/currentInfo', {
+    code: 0,
+    lastOpenCode: '11,12,13,14,15,16,18',
+    data: { lastIssue: 2, issue: 3 },
+  });
+  await LotteryStore.requestLotteryCurrentInfo('a6');
+  expect(valuesOf('a6')).toBe('11 12 13 14 15 16 18');
 });
 
 it('follows the draw of another lottery, however long the answer for the one before takes', async () => {

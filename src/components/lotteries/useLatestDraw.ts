@@ -5,12 +5,13 @@ import type { DrawRecord, LotteryTypeCode } from '@/lib/records';
 import { drawTime } from '@/lib/times';
 import { keepTrying } from '@/services/keepTrying';
 import { isComplete, LotteryStore } from '@/stores';
+import { useOnReturn } from '@/ui/hooks/useOnReturn';
 
 const CHECK_INTERVAL = 15_000;
 
 /**
  * A lottery's latest draw. One that is missing or late is asked for until it comes, as long as the screen shows; while it
- * is being made, the store follows it by itself. For observers.
+ * is being made, the store follows it by itself. Whoever comes back gets it as it is by then. For observers.
  */
 export function useLatestDraw(code: LotteryTypeCode) {
   const draw = LotteryStore.latest.of(code);
@@ -20,6 +21,9 @@ export function useLatestDraw(code: LotteryTypeCode) {
     await LotteryStore.requestLotteryCurrentInfo(code);
     setFailed(!LotteryStore.latest.of(code));
   }, [code]);
+
+  // Numbers are corrected now and then.
+  useOnReturn(() => code && reload(), { alsoToApp: true });
 
   const isFollowed = !!draw && LotteryStore.isFollowing(code);
   const isFocused = useIsFocused();

@@ -12,6 +12,7 @@ import {
 import { DomainSimpleStore, SingletonStore } from '@/stores';
 import { type LoadPage, Pager } from '@/ui/lists/Pager';
 
+import { isForNextDraw } from './galleryFields';
 import { newspaperPages } from './newspaperPages';
 
 const PAGE = 10;
@@ -59,6 +60,11 @@ export class NewspaperFeed {
   /** Whether the list is that of the first tab, and not what a search has found. */
   get isRecommended() {
     return !this.search;
+  }
+
+  /** Whether all that the lottery recommends is for draws that are over. */
+  get isPast() {
+    return this.recommended.length > 0 && !this.recommended.some(isForNextDraw);
   }
 
   /** The series that the menu marks; none while the first page of a filter is on its way. */

@@ -1,20 +1,35 @@
 import { observer } from 'mobx-react-lite';
 import { useEffect, useState } from 'react';
 
+import { keepTrying } from '@/services/keepTrying';
 import { LotteryStore } from '@/stores';
+import { useOnReturn } from '@/ui/hooks/useOnReturn';
 import { useScrollWindow } from '@/ui/lists/WindowedScroll';
 
 import { useOnceDrawn } from '../lotteries/useOnceDrawn';
 import type { NewspaperFeed } from './NewspaperFeed';
 
+/** Newspapers that are late are asked for again after pauses that double, up to the longest: some never come. */
+const LATE = { firstPause: 5 * 60_000, longestPause: 60 * 60_000, hasFailed: true };
+
 /**
- * After each draw the newspapers of the next one take the place of those before. Whoever reads among them keeps them until
- * the page is back above the list. It shows nothing itself, and stands in the page beside the list.
+ * After each draw the newspapers of the next one take the place of those before, as soon as they are out. Whoever reads
+ * among them keeps them until the page is back above the list. It shows nothing itself, and stands in the page beside the
+ * list.
  */
 export const NewspaperRenewal = observer(function NewspaperRenewal({ newspapers }: { newspapers: NewspaperFeed }) {
   const page = useScrollWindow();
   const [isOld, setOld] = useState(false);
+  const { isPast } = newspapers;
   useOnceDrawn(LotteryStore.choseLotteryType ?? '', () => setOld(true));
+  useOnReturn(() => isPast && setOld(true), { alsoToApp: true });
+  useEffect(() => {
+    if (!isPast) return;
+    return keepTrying(async () => {
+      setOld(true);
+      return false;
+    }, LATE);
+  }, [isPast]);
 
   useEffect(() => {
     if (!isOld) return;

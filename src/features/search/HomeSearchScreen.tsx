@@ -2,9 +2,11 @@ import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { Keyboard } from 'react-native';
 
+import { nextYearOf } from '@/components/lotteries/nextDraw';
 import { openIssue } from '@/components/newspapers/openIssue';
 import { colors } from '@/lib/colors';
 import { CommonString } from '@/lib/constants';
+import { LotteryStore } from '@/stores';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { NoContent } from '@/ui/lists/NoContent';
 import { CommonPageLayout } from '@/ui/screens/CommonPageLayout';
@@ -31,9 +33,15 @@ type Found = { issueId?: string; newspaperName?: string; title?: string; imgPath
 const openNewspaperIssue = ({ issueId, newspaperName, title, imgPath }: Found) =>
   openIssue({ issueId, newspaperName: newspaperName || title, imgPath });
 
+/** Newest first. After the last draw of a year the newspapers are already those of the next one. */
+function yearsOfNewspapers() {
+  const newest = nextYearOf(LotteryStore.latest.of(LotteryStore.choseLotteryType) ?? {});
+  return Array.from({ length: YEARS }, (_, ago) => String(newest - ago));
+}
+
 /** Finds a newspaper by its letter or name, and with a whole search newspapers, posts and people. */
 export default observer(function HomeSearchScreen() {
-  const [years] = useState(() => Array.from({ length: YEARS }, (_, ago) => String(new Date().getFullYear() - ago)));
+  const [years] = useState(yearsOfNewspapers);
   const [selectedYear, setSelectedYear] = useState(years[0]!);
   const [selectedFilter, setSelectedFilter] = useState(CommonString.ColorColorful);
   const [picking, setPicking] = useState<'year' | 'colour' | null>(null);

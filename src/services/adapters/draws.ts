@@ -20,7 +20,7 @@ function currentDraw(numbers: (string | number)[], drawnOn: Date, rest: Partial<
 }
 
 type BodyA6 = {
-  code?: number;
+  code?: Value;
   lastOpenCode?: string;
   data?: { lastIssue?: Value; issue?: Value; beginTime?: string; endTime?: string };
 };
@@ -33,11 +33,11 @@ export function LastLotteryResultAdapterA6(body: Body<BodyA6>) {
     nextIssue: text(issue),
     nextTime,
   });
-  return succeeded(draw, (body?.code ?? 0) === 0);
+  return succeeded(draw, Number(body?.code ?? 0) === 0);
 }
 
 type BodyHK6 = {
-  code?: number;
+  code?: Value;
   data?: {
     period?: Value;
     nextLotteryNumber?: Value;
@@ -50,11 +50,14 @@ type BodyHK6 = {
 export function LastLotteryResultAdapterHK6(body: Body<BodyHK6>) {
   const { period, nextLotteryNumber, nextLotteryTimestamp, originalDataList, lotteryTime } = body?.data ?? {};
   const rest = { issue: text(period), nextIssue: text(nextLotteryNumber), nextTime: nextLotteryTimestamp ?? 0 };
-  return succeeded(currentDraw(listOf(originalDataList), dayOf(lotteryTime), rest), (body?.code ?? 10000) === 10000);
+  return succeeded(
+    currentDraw(listOf(originalDataList), dayOf(lotteryTime), rest),
+    Number(body?.code ?? 10000) === 10000,
+  );
 }
 
 type BodyTW6 = {
-  code?: number;
+  code?: Value;
   body?: {
     Newest?: { Period?: Value; Numbers?: string; Date?: string };
     Drawing?: { Period?: Value; DrawingTime?: string };
@@ -68,7 +71,7 @@ export function LastLotteryResultAdapterTW6(body: Body<BodyTW6>) {
     nextIssue: String(Drawing?.Period ?? ''),
     nextTime: drawTime(Drawing?.DrawingTime),
   };
-  return succeeded(currentDraw(numbersOf(Newest?.Numbers), dayOf(Newest?.Date), rest), (body?.code ?? 0) === 0);
+  return succeeded(currentDraw(numbersOf(Newest?.Numbers), dayOf(Newest?.Date), rest), Number(body?.code ?? 0) === 0);
 }
 
 type BodySG6 = {

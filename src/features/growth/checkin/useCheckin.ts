@@ -1,8 +1,6 @@
-import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useState } from 'react';
+import { useState } from 'react';
 
 import { unanswered } from '@/lib/records';
-import { onReturnToApp } from '@/platform/appState';
 import { ask } from '@/services/client';
 import { sendSurely, UserStore } from '@/stores';
 import { useBusy } from '@/ui/hooks/useBusy';
@@ -15,14 +13,8 @@ import { BEGINNING, withConfig } from './checkin';
 /** The streak and the tasks as they are at each visit, and how to check in. */
 export function useCheckin() {
   const { data, loading, failed, failure, reload } = useLoad(getCheckinpageConfig);
-  useOnReturn(reload);
   // An app left open here overnight would say that the new day is checked in.
-  useFocusEffect(
-    useCallback(() => {
-      const returns = onReturnToApp(reload);
-      return () => returns.remove();
-    }, [reload]),
-  );
+  useOnReturn(reload, { alsoToApp: true });
   const [shown, setShown] = useState({ config: data, checkin: BEGINNING });
   if (data && data !== shown.config) setShown({ config: data, checkin: withConfig(shown.checkin, data) });
 
