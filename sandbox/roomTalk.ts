@@ -63,7 +63,7 @@ function sharedThings(random: Chance): ((time: number) => Pick<Said['body'], 'ty
 }
 
 /** So many conversations until now, with hours between them. */
-function historyOf({ roomId, residents, talks }: (typeof ROOMS)[number], now: number): Said[] {
+export function historyOf({ roomId, residents, talks }: (typeof ROOMS)[number], now: number): Said[] {
   const random = chance(`history of ${roomId}`);
   const { between, pick } = random;
   const history: Said[] = [];

@@ -1,8 +1,8 @@
 /**
  * Runs an action at once. When it is called again within the pause, the action runs once more at the end of the pause,
- * however many calls there were.
+ * however many calls there were. How long the pause is shows when it begins.
  */
-export function paced(action: () => void, pause: number) {
+export function paced(action: () => void, pause: () => number) {
   let timer: ReturnType<typeof setTimeout> | undefined;
   let isWanted = false;
 
@@ -12,7 +12,7 @@ export function paced(action: () => void, pause: number) {
     timer = setTimeout(() => {
       timer = undefined;
       if (isWanted) call();
-    }, pause);
+    }, pause());
     action();
   };
   const stop = () => {

@@ -6,6 +6,7 @@ import { CLIENT_CODES } from '@/lib/constants';
 import { newest } from '@/lib/newest';
 
 import { chatToken } from './client';
+import { spread } from './keepTrying';
 import { BASE_URL_WS } from './settings';
 import { siteIdentity } from './siteIdentity';
 import { load } from './storage';
@@ -153,7 +154,7 @@ export class RoomSocket {
     this.drop();
     const pause = this.attempts < QUICK_ATTEMPTS ? RECONNECT_INTERVAL : SLOW_INTERVAL;
     this.attempts++;
-    this.reconnect = setTimeout(() => this.open(), pause);
+    this.reconnect = setTimeout(() => this.open(), spread(pause));
   }
 
   private close() {

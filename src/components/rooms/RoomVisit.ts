@@ -41,6 +41,8 @@ const UNNOTICED = 2000;
 const PATIENCE = 15_000;
 /** In a crowd one record serves all who come and go in that time. */
 const CROWD_PAUSE = 1000;
+/** All who are there ask, and each record names all of them: the more there are, the longer it has to serve. */
+const PAUSE_EACH = 20;
 const NO_ANSWER = '网络请求失败';
 
 /**
@@ -81,7 +83,10 @@ export abstract class RoomVisit {
   private readonly heard = observable.map<string, BatchUserInfo>({}, { deep: false });
   /** The ids of those whom the next record has to tell of. */
   private readonly strangers = new Set<string>();
-  private readonly followCrowd = paced(() => void this.queryInfo(), CROWD_PAUSE);
+  private readonly followCrowd = paced(
+    () => void this.queryInfo(),
+    () => Math.max(CROWD_PAUSE, PAUSE_EACH * this.members.length),
+  );
 
   constructor(
     readonly roomId: string,

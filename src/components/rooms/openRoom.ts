@@ -20,7 +20,7 @@ export async function openRoom({ roomId, type }: { roomId: string; type?: string
   const name = roomScreen(type);
   const params = { roomId, type: 'enterRoom' } as const;
   if (replaced) replaceScreen(replaced, name, params);
-  else if (navigationRef.isReady()) navigationRef.dispatch(CommonActions.navigate({ name, params, pop: true }));
+  else if (navigationRef.isReady()) navigationRef.dispatch(CommonActions.navigate(name, params, { pop: true }));
 }
 
 /** The user is in one room at a time: a room that opens closes the others, wherever they lie. */

@@ -119,3 +119,14 @@ it('shows once what comes twice: rows of a page, frames without an id, and invit
     [undefined, '老船长'],
   ]);
 });
+
+it('keeps a long conversation short, and finds the rest again', async () => {
+  const history = await open(rows(1, 10));
+  for (let id = 11; id <= 601; id++) history.handleNewMessage(live(id));
+  history.forgetOldest();
+  expect(ids(history)).toEqual(range(302, 601));
+  services.succeed(HISTORY, rows(272, 301));
+  await history.loadMoreChatHistoryMessages();
+  expect(services.sent(HISTORY).at(-1)!.body).toMatchObject({ beforeMsgId: '302' });
+  expect(ids(history)).toEqual(range(272, 601));
+});

@@ -13,6 +13,8 @@ import { chatDisplayItems } from './displayItems';
 const PAGE_SIZE = 30;
 /** So many messages fill the highest screen. */
 const ENOUGH = 25;
+/** So many messages stay while somebody listens for hours: each new one is compared with all of them. */
+const LONGEST_TALK = 600;
 /** After so many missed pages the conversation is taken up anew at its end. */
 const MOST_MISSED_PAGES = 5;
 
@@ -95,6 +97,17 @@ export class ChatHistory {
     const last = this.messageList.at(-1);
     if (last && !messages.messageKey(last) && messages.isSameNotice(message, last)) return;
     this.messageList = joinPages(this.messageList, [message], messages.messageKey);
+  }
+
+  /** Lets go of what was said long ago. It comes back as history, for whoever scrolls up to it. */
+  forgetOldest() {
+    if (this.messageList.length <= LONGEST_TALK || this.isLoadingHistory) return;
+    const kept = this.messageList.slice(-LONGEST_TALK / 2);
+    const first = kept.findIndex(message => messages.resolveMessageId(message));
+    if (first < 0) return;
+    this.messageList = kept.slice(first);
+    this.historyCursor = messages.resolveMessageId(kept[first]!);
+    this.hasMoreHistory = true;
   }
 
   async loadInitialChatHistoryMessages() {

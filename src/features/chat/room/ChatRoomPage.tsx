@@ -94,6 +94,12 @@ export const ChatRoomPage = observer(function ChatRoomPage({ room, info }: { roo
   useFocusEffect(useCallback(() => letGo, [letGo]));
   useAppEvent('loginStatusChanges', draft.closePanels);
 
+  const { length } = history.messageList;
+  useEffect(() => {
+    // Whoever reads further up keeps what they read.
+    if (!isAway && !selection.message) history.forgetOldest();
+  }, [history, isAway, length, selection]);
+
   const { isMuted } = room;
   useEffect(() => {
     if (!isMuted) return;
