@@ -1,4 +1,5 @@
 import type { ExpoConfig } from 'expo/config';
+import { AndroidConfig, withAndroidManifest } from 'expo/config-plugins';
 
 const config: ExpoConfig = {
   name: '星河彩苑',
@@ -45,4 +46,14 @@ const config: ExpoConfig = {
   ],
 };
 
-export default config;
+/**
+ * Android 16 turns the app on tablets and unfolded phones all the same, unless the manifest says that it can't be turned.
+ * Apps for Android 17 can't say so any more.
+ */
+export default withAndroidManifest(config, manifest => {
+  const name = 'android.window.PROPERTY_COMPAT_ALLOW_RESTRICTED_RESIZABILITY';
+  const application: AndroidConfig.Manifest.ManifestApplication & { property?: object[] } =
+    AndroidConfig.Manifest.getMainApplicationOrThrow(manifest.modResults);
+  application.property = [...(application.property ?? []), { $: { 'android:name': name, 'android:value': 'true' } }];
+  return manifest;
+});

@@ -36,6 +36,7 @@ export function PageView(props: PageViewProps) {
   const { ref, source, title, style, injectedJavaScript, mayOpen, onMessage, onLoadEnd, onLoading } = props;
   const view = useRef<WebView>(null);
   const address = useAddress(source);
+  const [ends, setEnds] = useState(0);
   const isShipped = typeof source === 'number';
 
   useImperativeHandle(ref, () => ({
@@ -59,6 +60,7 @@ export function PageView(props: PageViewProps) {
   if (!address) return null;
   return (
     <WebView
+      key={ends}
       ref={view}
       source={{ uri: address }}
       style={[styles.page, style]}
@@ -89,6 +91,8 @@ export function PageView(props: PageViewProps) {
         event.preventDefault();
         console.warn('A page did not load:', event.nativeEvent.description);
       }}
+      // Android may end a page to get memory, mostly while the app is away. Its view would stay white, so another follows.
+      onRenderProcessGone={({ nativeEvent }) => !nativeEvent.didCrash && setEnds(count => count + 1)}
       onHttpError={({ nativeEvent }) => console.warn('A page answered with status', nativeEvent.statusCode)}
     />
   );

@@ -33,10 +33,12 @@ export const PhotoHandler = {
     }
   },
 
-  /** Nothing when one of them can't be read. */
+  /** One after the other: each takes some 50 MB meanwhile. Nothing when one of them can't be read. */
   async compressImages(photos: PickedPhoto[]) {
     try {
-      return await Promise.all(photos.map(photo => (photo.uri ? shrinkPhoto(photo) : photo)));
+      const small: PickedPhoto[] = [];
+      for (const photo of photos) small.push(photo.uri ? await shrinkPhoto(photo) : photo);
+      return small;
     } catch (error) {
       console.warn('A picture could not be made smaller:', error);
       return undefined;
