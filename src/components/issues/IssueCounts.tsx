@@ -10,17 +10,20 @@ import { Text } from '@/ui/Text';
 
 type Props = {
   counts: { like?: Count; comment?: Count; favourite?: Count; read?: Count };
+  /** Those that are missing are still on their way. */
+  awaited?: boolean;
   /** The counts alone, with a picture for the readers too, and something else at the end. */
   end?: ReactNode;
 };
 
 /** How many have liked, discussed, kept and read something. */
-export function IssueCounts({ counts: { like, comment, favourite, read }, end }: Props) {
+export function IssueCounts({ counts: { like, comment, favourite, read }, awaited, end }: Props) {
+  const textOf = (count?: Count) => (awaited && count === undefined ? '--' : digitalConversion(count));
   const counter = (word: string, count: Count | undefined, icon: ReactNode) => (
     <View style={styles.counter}>
       {icon}
-      <Text style={styles.text} aria-label={end ? `${digitalConversion(count)}${word}` : undefined}>
-        {digitalConversion(count)}
+      <Text style={styles.text} aria-label={end ? `${textOf(count)}${word}` : undefined}>
+        {textOf(count)}
         {!end && word}
       </Text>
     </View>
@@ -31,7 +34,7 @@ export function IssueCounts({ counts: { like, comment, favourite, read }, end }:
       {counter('评论', comment, <CommentIcon size={ICON} />)}
       {counter('收藏', favourite, <StarIcon size={ICON} />)}
       {end && counter('次阅读', read, <EyeIcon size={ICON} />)}
-      <View style={styles.end}>{end ?? <Text style={styles.text}>{digitalConversion(read)}次阅读</Text>}</View>
+      <View style={styles.end}>{end ?? <Text style={styles.text}>{textOf(read)}次阅读</Text>}</View>
     </View>
   );
 }

@@ -19,6 +19,7 @@ export const IssueImageCell = ({ ref, detail, loading, onRetry }: Props) => (
         favourite: detail.favoriteCount,
         read: detail.readCount,
       }}
+      awaited={loading}
     />
   </View>
 );

@@ -42,7 +42,7 @@ export default function ModifyUserPhoneView() {
     },
     send: async () => changeMobileVerify(sms.token, sms.code, await fetchIpData()),
     failed: '修改失败',
-    refused: reason => ({ line: reason, at: 'phone' }),
+    refused: (line = '手机格式或验证码错误') => ({ line, at: 'phone' }),
     closeAfter: 500,
     throttle: 3000,
   });

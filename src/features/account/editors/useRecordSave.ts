@@ -10,8 +10,8 @@ type Options<Field extends string> = {
   send: () => Promise<ApiReply<UserInfo>>;
   /** What to say when no reason is known. */
   failed: string;
-  /** Shows why the service refused, in place of a toast. */
-  refused?: (reason: string) => Fault<Field>;
+  /** Shows why the service refused, in place of a toast; it may have given no reason. */
+  refused?: (reason?: string) => Fault<Field>;
   closeAfter: number;
   throttle?: number;
 };
@@ -20,7 +20,7 @@ type Options<Field extends string> = {
 export const useRecordSave = <Field extends string = never>({
   send,
   failed,
-  refused = toast => ({ toast }),
+  refused = (toast = failed) => ({ toast }),
   check,
   ...steps
 }: Options<Field>) =>
@@ -28,6 +28,6 @@ export const useRecordSave = <Field extends string = never>({
     ...steps,
     check: () => signInFirst() ?? check?.(),
     send: () => UserStore.changeInfo(send),
-    refused: ({ errMessage }, answered) => (answered ? refused(errMessage || failed) : { toast: failed }),
+    refused: ({ errMessage }, answered) => (answered ? refused(errMessage || undefined) : { toast: failed }),
     done: () => VelToast.success('修改成功'),
   });

@@ -21,7 +21,7 @@ type Props = {
 export function GuessingGroupContentView({
   ref,
   detail,
-  issueSource: { totalLikeCount, replyCount, favoriteCount, readCount } = {},
+  issueSource: { issueId, totalLikeCount, replyCount, favoriteCount, readCount } = {},
 }: Props) {
   const { issueDTO, playTypeName = '', playTypeSubName = '', predictIsHit = [], gameType } = detail;
   return (
@@ -35,6 +35,7 @@ export function GuessingGroupContentView({
       </View>
       <IssueCounts
         counts={{ like: totalLikeCount, comment: replyCount, favourite: favoriteCount, read: readCount }}
+        awaited={!issueId}
         end={<LotteryTag gameType={gameType} isHot={issueDTO?.isHot} />}
       />
     </View>

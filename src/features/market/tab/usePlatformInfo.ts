@@ -1,6 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { reaction } from 'mobx';
-import { useCallback, useEffect, useState } from 'react';
+import { useCallback, useEffect, useRef, useState } from 'react';
 
 import { ask } from '@/services/client';
 import { LotteryStore, UserStore } from '@/stores';
@@ -18,10 +18,13 @@ export function usePlatformInfo() {
   );
   const [hasEnded, setHasEnded] = useState(false);
   if (!loading && !hasEnded) setHasEnded(true);
+  const hasOpened = useRef(false);
   useFocusEffect(
     useCallback(() => {
       if (UserStore.isLogin) void UserStore.requestInfo();
-      void reload();
+      // The first time it is under way already.
+      if (hasOpened.current) void reload();
+      hasOpened.current = true;
     }, [gameType, reload]), // eslint-disable-line react-hooks/exhaustive-deps
   );
   useEffect(

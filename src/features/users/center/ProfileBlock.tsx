@@ -33,7 +33,7 @@ export const ProfileBlock = observer(function ProfileBlock({ userId, profile, is
     navigation.navigate('FollowFans', { screen, targetUserId: userId });
   const counters: [label: string, count?: number, open?: () => void][] = [
     ['关注', profile.followCount, openRelations('follow')],
-    ['粉丝', MarkStore.fansOf(userId, profile.fansCount), openRelations('fans')],
+    ['粉丝', isKnown ? MarkStore.fansOf(userId, profile.fansCount) : undefined, openRelations('fans')],
     ['发布', profile.publishCount],
     ['获赞', acquireLikeCount, () => setShowsLikes(true)],
   ];
@@ -74,7 +74,7 @@ export const ProfileBlock = observer(function ProfileBlock({ userId, profile, is
             onPress={open}
             disabled={!open || !isKnown}
           >
-            <Text style={styles.count}>{count}</Text>
+            <Text style={styles.count}>{count ?? '\u00a0'}</Text>
             <Text style={styles.label}>{label}</Text>
           </Touchable>
         ))}
