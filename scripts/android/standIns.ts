@@ -16,7 +16,7 @@ export const CHANGES: [RegExp, string][] = [
   [/scrollTo = scrollToJest;/, 'scrollTo = standIns.scrollTo;'],
   [/exports\.decipher = decipher;/, 'exports.decipher = standIns.decipher;'],
   [
-    /var library = \(\) => require\(_dependencyMap\[0\]\);(?=\s+\/\/ It follows the browsers)/,
+    /var library = \(\) => require\(_dependencyMap\[0\]\);(?=[^;]+RTCPeerConnection)/,
     'var library = () => standIns.calls;',
   ],
 ];

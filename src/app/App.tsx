@@ -13,7 +13,7 @@ SplashScreen.preventAutoHideAsync().catch(() => {});
 /** How long a browser without network waits before it asks again for the app's code. A phone has all code with it. */
 const RETRY_AFTER = 3000;
 
-/** The start waits a moment in any case: nearly all code of the app is read meanwhile. */
+/** The start takes at least half a second: most of the app's code is read meanwhile. */
 const ready = Promise.all([pause(500), loadMain()]);
 
 export function App() {
@@ -28,7 +28,7 @@ export function App() {
 
 async function loadMain(): Promise<ComponentType> {
   try {
-    // First of all: the services take their time, too.
+    // Ask the services first: their answers take a while.
     (await import('./start/boot')).lookAhead();
     return (await import('./Main')).Main;
   } catch (error) {

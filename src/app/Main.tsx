@@ -36,7 +36,9 @@ const title = { formatter: () => zhCN.tabs.home };
 
 const theme = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: colors.white } };
 
-/** Everything the user sees, within what all screens share. What throws outside of any screen can only start it anew. */
+/**
+ * The whole app inside the providers that its screens share. After an error outside of any screen it can only restart.
+ */
 export const Main = () => (
   <ErrorBoundary instead={restart => <Broken restart={restart} />}>
     <SafeAreaProvider initialMetrics={initialWindowMetrics}>
@@ -61,13 +63,13 @@ export const Main = () => (
   </ErrorBoundary>
 );
 
-/** Whoever was signed out by the service finds the way back wherever something is missing now. */
+/** After an expired session, everything that fails to load offers to sign in again. */
 const SignInWay = observer(({ children }: { children: ReactNode }) => (
   <SignInContext value={UserStore.isExpired ? openSignIn : undefined}>{children}</SignInContext>
 ));
 
 function Broken({ restart }: { restart: () => void }) {
-  // It may not have come as far as hiding the start picture.
+  // The error may have come before the start picture was hidden.
   useEffect(hideSplash, []);
   return <LoadErrorView onRetry={restart} />;
 }

@@ -10,13 +10,13 @@ import type { Screen } from '@/ui/screens/later';
 type Props = { screen?: Screen; params?: object; children: ReactElement };
 
 /**
- * A screen, and whose it is. It begins anew when another person signs in on it. When the session has ended by itself, a
- * screen of the own account is covered until somebody has signed in again: its owner finds it as it was.
+ * Ties a screen to the user who opened it; for another user it starts again. After an expired session, a screen of the
+ * user's own account is covered until somebody signs in. The same user then finds it unchanged.
  */
 export const PersonalScreen = observer(function PersonalScreen({ screen, params, children }: Props) {
   const { userId, isExpired } = UserStore;
   const [visit, setVisit] = useState({ owner: userId, count: 0, hasBegun: !isExpired });
-  // A guest's screen is for whoever signs in on it.
+  // A screen that a guest has opened belongs to the next user who signs in.
   if (userId && userId !== visit.owner) {
     setVisit({ owner: userId, count: visit.count + (visit.owner ? 1 : 0), hasBegun: true });
   }

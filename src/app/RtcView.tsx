@@ -5,7 +5,7 @@ import { leaveCallAudio, requestAudioFocus, startCallAudio } from '@/platform/ca
 import { HeardStream } from '@/platform/HeardStream';
 import { useAppEvent } from '@/ui/hooks/useAppEvent';
 
-/** Keeps the voices of a voice room audible, whatever screens lie over it. Nothing of it can be seen. */
+/** Plays the voices of a voice room, also while other screens cover the room. It draws nothing. */
 export function RtcView() {
   const [streams, setStreams] = useState<MediaStream[]>([]);
 

@@ -1,4 +1,4 @@
-/** Schemes that lead to what lies on the device, or to code: a page or a post may not open those. */
+/** Schemes for files on the device or for code: pages and posts may not open them. */
 const CLOSED = [
   'about',
   'android-app',
@@ -16,7 +16,7 @@ const CLOSED = [
 
 /** Whether an address that came from outside may be opened: a web page, a chat, a telephone number and the like. */
 export function mayOpenAddress(address: unknown) {
-  // Whoever opens it passes over tabs and line breaks, and finds the scheme behind and between them.
+  // Browsers ignore tabs and line breaks in an address, so they are removed before the check.
   const read = typeof address === 'string' ? address.replace(/[\t\r\n]/g, '').trim() : '';
   const [, scheme = ''] = /^([a-z][a-z\d+.-]*):/i.exec(read) ?? [];
   return scheme !== '' && !CLOSED.includes(scheme.toLowerCase());

@@ -35,12 +35,12 @@ export type AppEvents = {
   isKickOut: { isMe: boolean };
   isDuplicateLogin: { isMe: true };
   leaveRoom: undefined;
-  /** Whoever looks at something beside a voice room, or a text room, wants to go back there. */
+  /** The user wants to go back from another page to the voice room, or to the text room. */
   closeVChat: undefined;
   closeChat: undefined;
   /** A voice room has opened: the phone is to play voices. */
   startInCallManager: undefined;
-  /** The voice of a person in the room has arrived. */
+  /** The sound of a person in the room can be played. */
   updateRtcStream: MediaStream;
   /** How loud a person in the room speaks, from 0 to 1. */
   whichVoiceUser: { volume: number; userId: string };

@@ -1,6 +1,6 @@
 /**
- * Drops answers that come too late. One for each list: `const isNewest = latest()` before a request, and the answer
- * counts only while `isNewest()` holds. With `latest.drop()` nobody waits any more for what is under way.
+ * Ignores outdated answers. Each list has its own: call `const isNewest = latest()` before a request, and use the
+ * answer only if `isNewest()` is true. `latest.drop()` makes all running requests outdated.
  */
 export function newest() {
   let last = 0;
@@ -12,8 +12,8 @@ export function newest() {
 }
 
 /**
- * Lets every answer count but those that are older than what is known: `const counts = asked()` before a request, and
- * `counts()` once its answer is to be taken. With `asked.drop()` all that is under way is older.
+ * Ignores only answers that are older than one already used: call `const counts = asked()` before a request, and
+ * `counts()` when its answer is there. `asked.drop()` makes all running requests outdated.
  */
 export function inOrder() {
   let last = 0;

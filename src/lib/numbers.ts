@@ -11,7 +11,7 @@ const BALL_COLOR_WAVE: Record<Exclude<BallColor, 'black'>, string> = {
   green: '05 06 11 16 17 21 22 27 28 32 33 38 39 43 44 49',
 };
 
-/** The elements of the years from 1984 on; after thirty of them they begin anew. */
+/** The elements of the years from 1984 on; after thirty of them they start again. */
 const FIVE_ELEMENT_CYCLE = '金金火火木木土土金金火火水水土土金金木木水水土土火火木木水水';
 
 const FIVE_ELEMENT_LETTERS: Record<string, string> = { 金: 'j', 木: 'm', 水: 's', 火: 'h', 土: 't' };
@@ -56,7 +56,7 @@ export function getBallColor(value: string): BallColor {
 type NumberValue = number | string;
 
 const digitSum = (value: NumberValue) => [...String(value)].reduce((sum, digit) => sum + Number(digit), 0);
-// A number that is still missing leaves the total open: an empty text must not count as 0.
+// Without all numbers there is no total: an empty text must not count as 0.
 const total = (values: NumberValue[] = []) =>
   values.reduce<number>((sum, value) => sum + (value === '' ? NaN : Number(value)), 0);
 
@@ -92,7 +92,7 @@ function ballOf(text: string, lunarYear: number): DrawBall {
   };
 }
 
-// Offered by name: nothing in the app needs what follows yet.
+// Kept for later: nothing in the app uses what follows yet.
 
 /** The short form, from numbers that are joined by ",". */
 export function openCodeStrToNumInfo(text?: string, date?: DateValue): NumInfoEntry[] {

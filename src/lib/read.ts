@@ -2,8 +2,8 @@ import type { PagedList } from './records/reply';
 import { plainLine } from './texts';
 
 /**
- * Readers take what a service sent for what it should be: what is odd in it goes no further, and no screen meets it. A
- * reader gives nothing for a value that it can't take.
+ * Readers check what a service has sent and turn it into the expected type, so that no screen gets odd values. A reader
+ * returns undefined for a value that it can't use.
  */
 export type Reader<T> = (value: unknown) => T | undefined;
 
@@ -24,7 +24,7 @@ export const number: Reader<number> = value => {
   return typeof found === 'number' && !Number.isNaN(found) ? found : undefined;
 };
 
-/** Some values arrive now as a number and now as a text, and stay what they are. */
+/** For values that arrive as a number or as a text, and stay as they are. */
 export const textOrNumber: Reader<string | number> = value =>
   typeof value === 'string' || typeof value === 'number' ? value : undefined;
 
@@ -32,8 +32,8 @@ const isRecord = (value: unknown): value is Record<string, unknown> =>
   !!value && typeof value === 'object' && !Array.isArray(value);
 
 /**
- * A record whose named fields are read; the others stay as they came. Without one of the `needed` fields it is no record.
- * One that holds nothing odd stays the same object.
+ * Reads the named fields of a record; the others stay as they came. Without one of the `needed` fields the result is
+ * undefined. A record without odd values stays the same object.
  */
 export const record =
   <T extends object>(fields: { [K in keyof T]?: Reader<T[K]> }, ...needed: (keyof T & string)[]): Reader<T> =>

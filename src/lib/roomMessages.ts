@@ -1,4 +1,4 @@
-/** What the room socket and the rooms' history bring, as the messages that the rooms show. */
+/** Turns what the room socket and the rooms' history send into messages. */
 import { MESSAGE_TYPES, SERVER_CODES } from './constants/rooms';
 import { getBallNumberData } from './numbers';
 import { number, text } from './read';
@@ -9,7 +9,7 @@ type Loose = Record<string, unknown>;
 
 const isRecord = (value: unknown): value is Loose => !!value && typeof value === 'object' && !Array.isArray(value);
 
-/** A text's record or list; any other value stays. */
+/** Parses a text with a JSON record or list; any other value stays. */
 function parsed(value: unknown): unknown {
   if (typeof value !== 'string' || !/^\s*[[{]/.test(value)) return value;
   try {
@@ -22,10 +22,10 @@ function parsed(value: unknown): unknown {
 const mapValues = (fields: Loose, change: (value: unknown, name: string) => unknown): Loose =>
   Object.fromEntries(Object.entries(fields).map(([name, value]) => [name, change(value, name)]));
 
-/** Nothing honest lies deeper, and what somebody has nested on purpose would bring the app down. */
+/** Normal messages aren't nested deeper. One that somebody has nested on purpose would crash the app. */
 const DEEPEST = 20;
 
-/** Undoes JSON in JSON. What lies too deep is left out. */
+/** Parses JSON texts inside of JSON. What is nested too deep is left out. */
 export function deepParseJSON(value: unknown, depth = 0): unknown {
   if (depth > DEEPEST) return undefined;
   const opened = parsed(value);
@@ -35,7 +35,7 @@ export function deepParseJSON(value: unknown, depth = 0): unknown {
   return isRecord(value) ? mapValues(value, open) : value;
 }
 
-/** What a message holds, whatever way its kind is written; one that can't be read is a text. */
+/** The kind of a message as a number. One that can't be read counts as a text. */
 export function parseHistoryMessageType(value: unknown): number {
   const kind = typeof value === 'string' ? parseInt(value, 10) : value;
   return typeof kind === 'number' && !Number.isNaN(kind) ? kind : MESSAGE_TYPES.TEXT;
@@ -45,7 +45,7 @@ export const parseReplyMessageType = parseHistoryMessageType;
 
 const isText = (kind: unknown) => parseHistoryMessageType(kind) === MESSAGE_TYPES.TEXT;
 
-/** A frame or a row of the history, decoded. What people wrote stays as they wrote it, be it JSON. */
+/** Decodes a frame or a row of the history. What people have typed stays a text, even if it looks like JSON. */
 export function decodeMessage(value: unknown): Loose | undefined {
   const outer = parsed(value);
   if (!isRecord(outer)) return undefined;
@@ -69,7 +69,7 @@ const idOf = (...values: unknown[]) => values.map(text).find(id => !!id);
 const withoutGaps = <T extends object>(fields: T) =>
   Object.fromEntries(Object.entries(fields).filter(([, value]) => value !== undefined)) as T;
 
-/** What a message says, and who says it. The fields that the rooms show are what they should be. */
+/** The content and the sender of a message, with checked fields. */
 const bodyOf = (body: Loose, type: unknown, msg: unknown) => {
   const kind = parseHistoryMessageType(type);
   const read = messageContent[kind];
@@ -80,13 +80,13 @@ const bodyOf = (body: Loose, type: unknown, msg: unknown) => {
 export function normalizeRoomFrame(frame: Loose): ChatMessage {
   const body = isRecord(frame.body) ? frame.body : undefined;
   const isFlat = !body && idOf(frame.userId) && (frame.type ?? frame.msg) !== undefined;
-  const said = isFlat
+  const content = isFlat
     ? bodyOf({ userId: idOf(frame.userId) }, frame.type, frame.msg)
     : body && bodyOf({ ...body, userId: idOf(body.userId) }, body.type, body.msg);
   return withoutGaps({
     ...frame,
     code: number(frame.code) ?? (isFlat ? SERVER_CODES.USER_MESSAGE : NaN),
-    body: said && withoutGaps(said),
+    body: content && withoutGaps(content),
     createTime: number(frame.createTime),
     msgId: idOf(frame.msgId, frame.sid, body?.sid),
     replyMsgId: idOf(frame.replyMsgId),
@@ -94,14 +94,14 @@ export function normalizeRoomFrame(frame: Loose): ChatMessage {
   }) as ChatMessage;
 }
 
-/** A row of the history as a message; nothing when nobody says anything in it. */
+/** A row of the history as a message; undefined without a sender. */
 export function adaptHistoryRowToMessage(value: unknown): ChatMessage | undefined {
   const row = decodeMessage(value);
-  const told = row && (isRecord(row.body) ? row.body : undefined);
-  if (!row || (!told && !idOf(row.userId))) return undefined;
+  const rowBody = row && (isRecord(row.body) ? row.body : undefined);
+  if (!row || (!rowBody && !idOf(row.userId))) return undefined;
   const content = idOf(row.msgId) ? row.msg : (row.msg ?? row.content ?? row.text);
-  const writer = { ...told, userId: idOf(told?.userId, row.userId) };
-  const body = bodyOf(writer, told?.type ?? row.type, told ? told.msg : (content ?? ''));
+  const writer = { ...rowBody, userId: idOf(rowBody?.userId, row.userId) };
+  const body = bodyOf(writer, rowBody?.type ?? row.type, rowBody ? rowBody.msg : (content ?? ''));
   return withoutGaps({
     code: typeof row.code === 'number' ? row.code : SERVER_CODES.USER_MESSAGE,
     body: withoutGaps(body),
@@ -110,7 +110,7 @@ export function adaptHistoryRowToMessage(value: unknown): ChatMessage | undefine
     replyMsgId: idOf(row.replyMsgId),
     replyMsg: row.replyMsg ?? undefined,
     replyType: row.replyType ?? undefined,
-    atUserIds: row.atUserIds ?? row.atUserId ?? told?.atUserIds ?? told?.atUserId ?? undefined,
+    atUserIds: row.atUserIds ?? row.atUserId ?? rowBody?.atUserIds ?? rowBody?.atUserId ?? undefined,
   });
 }
 
@@ -159,7 +159,7 @@ export function enrichLotteryAndCreationInMessage(message: ChatMessage): ChatMes
 
 export const resolveMessageId = ({ msgId, body }: ChatMessage) => idOf(msgId, body?.sid);
 
-/** What tells a message from all others: its id, or else who says what and when. Some tell neither. */
+/** Identifies a message by its id, or else by its sender, time and content. Undefined if those are missing too. */
 export function messageKey(message: ChatMessage) {
   const { code, createTime, body } = message;
   const key = createTime && JSON.stringify([code, createTime, body?.userId, body?.nickname, body?.msg]);
@@ -170,14 +170,14 @@ export function messageKey(message: ChatMessage) {
 export const isSameNotice = (one: ChatMessage, other: ChatMessage) =>
   isNotice(one) && one.code === other.code && personIn(one) === personIn(other);
 
-/** Invitations know those who were invited only by name. */
+/** The person of a notice. Invitations only contain the name. */
 const personIn = ({ code, body }: ChatMessage) =>
   code === SERVER_CODES.USER_INVITE_CHAT_ROOM ? body?.nickname : body?.userId;
 
 /** The id of what a message answers. */
 export const getReplyMsgId = ({ replyMsgId, body }: ChatMessage) => idOf(replyMsgId, body?.replyMsgId);
 
-/** What stands in the place of an answered message that nobody can tell. */
+/** Shows in place of an answered message whose content isn't known. */
 export const EARLIER_MESSAGE = '稍早的讯息...';
 
 /** A message in one line. */
@@ -200,7 +200,7 @@ export function buildReplyPreviewText({ body }: Pick<ChatMessage, 'body'>): stri
   }
 }
 
-/** The same for what a message answers, by the copy that came with it. */
+/** The same for the answered message, from the copy that came with the answer. */
 export function getReplyPreviewFromApiFields({ replyMsg, replyType, body }: ChatMessage) {
   const msg = replyMsg ?? body?.replyMsg;
   if (msg === undefined || msg === null) return undefined;
@@ -208,7 +208,7 @@ export function getReplyPreviewFromApiFields({ replyMsg, replyType, body }: Chat
   return buildReplyPreviewText({ body: { type, msg: type === TEXT ? msg : parsed(msg) } }) || undefined;
 }
 
-// Offered by name: nothing in the app needs what follows yet.
+// Kept for later: nothing in the app uses what follows yet.
 
 /** Whether a text is a record or a list in JSON. */
 export const isJsonString = (text: string) => typeof parsed(text) === 'object';

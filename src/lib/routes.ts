@@ -30,7 +30,7 @@ export type TabParamList = {
 
 /**
  * Every screen that can be opened, with its parameters. A route opens nothing until its feature registers a screen for
- * it, and `Params` stands where nobody has said yet what a screen takes.
+ * it. `Params` means that the parameters have no type yet.
  */
 export type RootStackParamList = {
   // Start and site
@@ -82,7 +82,7 @@ export type RootStackParamList = {
   TaoliaoArticleComment: IssueParams | undefined;
   PublishDiagram: (IssueParams & { onSubmitPost?: () => void }) | undefined;
   GuessPublishPredict: { issueId?: string; gameType?: number; onSubmitPost?: () => void } | undefined;
-  /** Somebody's forum posts, or with "graphicSolution" what that person reads out of newspapers. */
+  /** Somebody's forum posts, or with "graphicSolution" their graphic solutions. */
   HistoricalBBSPosts: { postUserId?: string; historyPostType?: string } | undefined;
   // Forums
   ExpertForumScreen: undefined;
@@ -150,7 +150,7 @@ export type RootStackParamList = {
     members: BatchUserInfo[];
     first4UserInfo: BatchUserInfo[];
     isMuted: boolean;
-    /** Says whether it was done. */
+    /** Returns whether it was done. */
     onMuteToggle: (mute: boolean) => Promise<boolean>;
   };
   ChatRoomSettingInfoView: { type: 'chat'; roomInfo: RoomInfo };

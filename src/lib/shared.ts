@@ -1,4 +1,4 @@
-/** A request that several may make at once: whoever asks for the same thing meanwhile waits for the same answer. */
+/** Shares a running request: a second call with the same arguments gets the same answer. */
 export function shared<Args extends (string | number)[], T>(ask: (...args: Args) => Promise<T>) {
   const underWay = new Map<string, Promise<T>>();
   return (...args: Args) => {

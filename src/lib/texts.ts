@@ -1,4 +1,4 @@
-/** What the services send as HTML, counts and codes, in the words that the app shows. */
+/** Turns HTML, counts and codes from the services into the texts that the app shows. */
 
 const CLOSING_BLOCKS = /<\/(p|div|li|h[1-6]|section|article|header|footer)>/gi;
 /** Among them the marks that word processors leave. What has no end goes on to that of the text, as in a browser. */
@@ -188,7 +188,7 @@ const LETTERS_AND_DIGITS = 'ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz
 export const randomString = (length: number) =>
   Array.from({ length }, () => LETTERS_AND_DIGITS[Math.floor(Math.random() * LETTERS_AND_DIGITS.length)]).join('');
 
-// Offered by name: nothing in the app needs what follows yet.
+// Kept for later: nothing in the app uses what follows yet.
 
 /** An issue number's last three digits. */
 export function formatLastThree(value: unknown) {

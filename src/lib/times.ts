@@ -47,7 +47,7 @@ export function drawTime(value: unknown) {
 /** How far the clocks of a phone and of the services may differ. */
 const CLOCKS = 5 * MINUTE;
 
-/** Whether something that a service has dated is no older than a moment on the phone. What has no date may be. */
+/** Whether something that a service has dated is no older than a moment on the phone. True if it has no date. */
 export const isSince = (time: unknown, moment: number) => !(readTime(time, 'beijing') < moment - CLOCKS);
 
 /** A date whose local fields read as the Beijing clock does at a time, whatever the phone's zone. */
@@ -165,7 +165,7 @@ function agoInMinutes(minutes: number) {
   return minutes < 1440 ? `${Math.floor(minutes / 60)}小时前` : `${Math.floor(minutes / 1440)}天前`;
 }
 
-// Offered by name: nothing in the app needs what follows yet.
+// Kept for later: nothing in the app uses what follows yet.
 
 export const getTimeFormatted = () => Date.now();
 

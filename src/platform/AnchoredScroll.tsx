@@ -9,7 +9,7 @@ export type AnchoredScrollProps = Omit<ScrollViewProps, 'onScrollBeginDrag' | 'o
   onDrag?: () => void;
 };
 
-/** So many children of the list stand above its rows. They are not what holds the rows in place. */
+/** The number of children above the rows. They aren't used to keep the rows in place. */
 const ABOVE_ROWS = 2;
 
 /** A scroll view of rows: those that show stay where they are when others come, go or grow above them. */

@@ -32,7 +32,7 @@ export function AnchoredScroll({ keepsEnd, onDrag, ref, ...props }: AnchoredScro
       else if (held) frame.scrollTop += now.get(held)! - places.get(held)!;
       places = now;
     };
-    // It tells after the layout and before the page is drawn.
+    // It reports after the layout, but before the page is drawn.
     const observer = new ResizeObserver(stay);
     observer.observe(content);
     observer.observe(frame);

@@ -7,7 +7,7 @@ export function DataPicture({ picture, defaultImage, style, contentFit, alt = ''
   return (
     <View style={[style as ViewStyle, styles.frame]}>
       <img
-        // In the browser a built-in picture writes itself as its address.
+        // In a browser a built-in picture turned into a text is its address.
         src={picture || String(defaultImage)}
         alt={alt}
         // Drawn together with its frame, not a moment later.

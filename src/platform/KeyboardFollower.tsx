@@ -7,7 +7,7 @@ import { onLayerClosed } from './layers';
 export const KeyboardFollower = ({ children }: PropsWithChildren) => (
   <KeyboardProvider>
     {children}
-    <Waker />
+    <RestartAfterDialogs />
   </KeyboardProvider>
 );
 
@@ -15,7 +15,7 @@ export const KeyboardFollower = ({ children }: PropsWithChildren) => (
  * A dialog or a sheet that opens stops everything beneath it from following the keyboard, and when it closes only one
  * component is started again. So all are started again here.
  */
-function Waker() {
+function RestartAfterDialogs() {
   const { setEnabled } = useKeyboardController();
   useEffect(
     () =>

@@ -7,7 +7,7 @@ import { KeyboardFollower } from './KeyboardFollower';
 
 /** Empty room at the end of a page: as high as the keyboard, and without one as the system's bar. */
 export const KeyboardRoom = () => (
-  // In a row the follower, which fills its place, grows sideways and not up.
+  // The follower fills its place. In a row that makes it wider, not higher.
   <View style={styles.row}>
     <KeyboardFollower>
       <Room />
@@ -18,7 +18,7 @@ export const KeyboardRoom = () => (
 function Room() {
   const { bottom } = useSafeAreaInsets();
   const keyboard = useReanimatedKeyboardAnimation();
-  // The keyboard's height counts from below the system's bar, and downwards.
+  // The keyboard's height is negative, and includes the system's bar.
   const style = useAnimatedStyle(() => ({ height: Math.max(bottom, -keyboard.height.value) }), [bottom]);
   return <Animated.View style={style} />;
 }

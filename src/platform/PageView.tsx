@@ -72,14 +72,14 @@ export function PageView(props: PageViewProps) {
       allowFileAccess={isShipped}
       allowUniversalAccessFromFileURLs={isShipped}
       mediaPlaybackRequiresUserAction={!isShipped}
-      // By itself the view would hand over whatever is no web page, also the address of a file.
+      // By default the view passes all other addresses to the system, even those of files.
       originWhitelist={EVERYTHING}
       onShouldStartLoadWithRequest={({ url, isTopFrame }) => isTopFrame === false || moveOn(url)}
       injectedJavaScript={injectedJavaScript}
       onMessage={({ nativeEvent }) => onMessage?.(nativeEvent.data)}
-      // Links that want a window of their own get the browser's, or they would do nothing.
+      // Links that open a new window go to the browser. The view itself would ignore them.
       onOpenWindow={({ nativeEvent: { targetUrl } }) => mayOpen?.(targetUrl) !== false && openOutside(targetUrl)}
-      // A page that changes just its address tells a start too, but no end.
+      // A page that only changes its address reports a start, but no end.
       onLoadStart={({ nativeEvent }) => onLoading?.(nativeEvent.loading)}
       onLoadProgress={({ nativeEvent }) => nativeEvent.progress === 1 && onLoading?.(false)}
       onLoadEnd={() => {

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import type { PageViewProps } from './PageView';
 
-/** Everything but taking the place of the app. */
+/** A page may do everything except replace the app. */
 const ALLOWED =
   'allow-scripts allow-same-origin allow-forms allow-modals allow-popups allow-popups-to-escape-sandbox allow-downloads';
 

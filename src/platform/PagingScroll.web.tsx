@@ -93,7 +93,7 @@ export function PagingScroll({ ref, pageWidth, start = 0, locked, onMove, onDrag
   );
 }
 
-/** The click that a browser sends after a drag is no press on what lies under the mouse. */
+/** Ignores the click that a browser sends after a drag. */
 function ignoreNextClick() {
   const ignore = (event: Event) => {
     event.preventDefault();

@@ -7,13 +7,16 @@ import { InteractionManager, StyleSheet, View } from 'react-native';
 
 import { windowWidth } from './window';
 
-// A swipe or pull belongs to the app: the browser would leave the page or load it anew.
+// A swipe or pull belongs to the app: the browser would leave the page or load it again.
 document.documentElement.style.overscrollBehavior = 'none';
 
 // So that lists draw their next rows at once, as on a phone: they would wait until the browser has nothing else to do.
 InteractionManager.setDeadline(16);
 
-/** For React a dialog stands within the card that opened it, and a tap in the one would be a tap on the other. */
+/**
+ * React passes the events of a dialog on to the card that opened it: a tap in the dialog would count as a tap on the
+ * card.
+ */
 const keepsTaps = { onClick: (event: Event) => event.stopPropagation() };
 
 /** Stands as a phone in the middle of a wide window. */

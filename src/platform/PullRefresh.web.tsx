@@ -33,7 +33,7 @@ export function PullRefresh({ refreshing, onRefresh, style, children }: Props) {
     const move = (event: Event) => {
       if (startY === null) return;
       distance = Math.min(Math.max((heightOf(event) - startY) / 2, 0), FARTHEST);
-      // A mouse would mark the texts on its way.
+      // The mouse selects the texts that it passes.
       if (distance) getSelection()?.removeAllRanges();
       setPulled(distance);
     };
@@ -52,7 +52,7 @@ export function PullRefresh({ refreshing, onRefresh, style, children }: Props) {
       [window, 'mouseup', end],
     ];
     for (const [target, name, handler] of events) target.addEventListener(name, handler, { passive: true });
-    // Or the mouse would carry a picture away, and never say that it was let go.
+    // Otherwise the browser would drag a picture, and never report the end of the pull.
     const stay = (event: Event) => event.preventDefault();
     node.addEventListener('dragstart', stay);
     return () => {
@@ -83,6 +83,6 @@ export function PullRefresh({ refreshing, onRefresh, style, children }: Props) {
 const styles = StyleSheet.create({
   frame: { overflow: 'hidden' },
   spinner: { position: 'absolute', top: 0, left: 0, right: 0, alignItems: 'center', justifyContent: 'center' },
-  // Seen on whatever the list begins with.
+  // Visible on any background.
   disc: { padding: 8, borderRadius: 18, backgroundColor: colors.white, boxShadow: '0 1px 4px rgba(0, 0, 0, 0.2)' },
 });

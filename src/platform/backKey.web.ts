@@ -26,7 +26,7 @@ export function useBackKey(goBack: () => boolean) {
       return !!close || goBack();
     };
     const press = (event: KeyboardEvent) => {
-      // Dialogs hear Escape by themselves, and whoever types Chinese drops a word with it.
+      // Dialogs handle Escape themselves, and Chinese input uses it to cancel a word.
       if (event.key !== 'Escape' || event.isComposing || isDialogOpen()) return;
       const { activeElement } = document;
       if (activeElement?.matches('input, textarea')) (activeElement as HTMLElement).blur();
@@ -46,10 +46,10 @@ export function useBackKey(goBack: () => boolean) {
       addEntry();
     };
 
-    // Fields keep their keys from whoever listens around them.
+    // Captured on the way down, since fields don't let key events bubble up.
     window.addEventListener('keydown', press, true);
     window.addEventListener('popstate', takeEntry);
-    // Browsers pass over entries that a page adds before anybody has touched it.
+    // Browsers skip history entries that were added before the first click.
     window.addEventListener('click', addEntry, true);
     return () => {
       window.removeEventListener('keydown', press, true);

@@ -1,11 +1,11 @@
 /** Called each time a dialog or a sheet has closed. */
-const sleepers = new Set<() => void>();
+const listeners = new Set<() => void>();
 
 export function onLayerClosed(wake: () => void) {
-  sleepers.add(wake);
-  return () => void sleepers.delete(wake);
+  listeners.add(wake);
+  return () => void listeners.delete(wake);
 }
 
 export function layerClosed() {
-  for (const wake of sleepers) wake();
+  for (const wake of listeners) wake();
 }

@@ -9,13 +9,16 @@ export async function requestPermission(name: PermissionName, reason?: Rationale
   return (await PermissionsAndroid.request(PermissionsAndroid.PERMISSIONS[name], reason)) === 'granted';
 }
 
-/** Asks for several at once, and says whether all are granted. */
+/** Asks for several at once, and returns whether all are granted. */
 export async function requestPermissions(names: PermissionName[]) {
   const states = await PermissionsAndroid.requestMultiple(names.map(name => PermissionsAndroid.PERMISSIONS[name]));
   return Object.values(states).every(state => state === 'granted');
 }
 
-/** Whether the app may write to shared folders, before Android 13. Only this library notices a refusal for good. */
+/**
+ * Whether the app may write to shared folders, before Android 13. Only this library can tell that a refusal is
+ * permanent.
+ */
 export async function storagePermission({ ask }: { ask: boolean }): Promise<PermissionState> {
   const { getPermissionsAsync, requestPermissionsAsync } = await import('expo-media-library');
   const { granted, canAskAgain } = await (ask ? requestPermissionsAsync(true) : getPermissionsAsync(true));

@@ -23,7 +23,7 @@ const sheet = document.createElement('style');
 sheet.textContent = [LATIN, CHINESE].map(range => face(range, '100 500') + face(range, '600 900', ' Bold')).join('');
 document.head.append(sheet);
 
-// The first screen finds them read. Not every browser says when it is idle.
+// Loads the fonts early, while the browser is idle. Not every browser can tell when that is.
 if ('requestIdleCallback' in window) {
   requestIdleCallback(() => {
     for (const weight of [400, 700]) void document.fonts.load(`${weight} 1em Helvetica`, '1中');

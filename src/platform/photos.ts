@@ -7,7 +7,7 @@ import type { PickedPhoto } from '@/lib/records';
 const LONGEST_SIDE = 1280;
 const QUALITY = 0.8;
 
-/** Nothing when the user thinks better of it. */
+/** Undefined when the user cancels. */
 export async function choosePhoto() {
   const { launchImageLibraryAsync } = await import('expo-image-picker');
   return photoOf(await launchImageLibraryAsync({ mediaTypes: 'images' }));
@@ -24,7 +24,7 @@ function photoOf({ assets }: ImagePickerResult): PickedPhoto | undefined {
   return { uri: asset.uri, type: asset.mimeType ?? 'image/jpeg', fileName: asset.fileName || `${Date.now()}.jpg` };
 }
 
-/** A smaller file with the same picture. Moving pictures stay as they are: they would stand still. */
+/** A smaller file with the same picture. Animated pictures stay as they are, or they would lose their animation. */
 export async function shrinkPhoto(photo: PickedPhoto): Promise<PickedPhoto> {
   if (photo.type === 'image/gif') return photo;
   const { ImageManipulator, SaveFormat } = await import('expo-image-manipulator');

@@ -1,6 +1,6 @@
 /**
- * In a browser nothing on a covered screen has a size. Lists would take that for the end of their rows, and tabs would
- * close: so nobody hears of it.
+ * In a browser everything on a covered screen has the size 0. Lists would take that for the end of their rows, and tabs
+ * would close, so such changes aren't reported.
  */
 class ShownSizes extends window.ResizeObserver {
   constructor(tell: ResizeObserverCallback) {

@@ -15,7 +15,7 @@ export function systemAlert(title: string, message = '', buttons: AlertButton[] 
   card.setAttribute('aria-modal', 'true');
   const row = element('div', 'display:flex;justify-content:flex-end;gap:8px;margin-top:12px');
   let wayOut: HTMLButtonElement | undefined;
-  // Heard before a dialog beneath could close.
+  // Captured before a dialog beneath can close.
   const escape = (event: KeyboardEvent) => {
     if (event.key !== 'Escape') return;
     event.stopPropagation();

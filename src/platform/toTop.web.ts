@@ -1,10 +1,13 @@
 import type { ScrollView } from 'react-native';
 
-/** By then a browser has moved a page all the way. */
+/** Milliseconds in which a browser scrolls all the way. */
 const MOVED = 1500;
 const GESTURES = ['wheel', 'touchstart', 'mousedown', 'keydown'];
 
-/** A browser may stop on its way when the page changes a lot meanwhile: it goes on then, unless somebody scrolls. */
+/**
+ * Scrolls a page to its top. A browser may stop halfway when the page changes: then it continues, unless the user
+ * scrolls.
+ */
 export function toTop(page: ScrollView | null, animated = true) {
   page?.scrollTo({ y: 0, animated });
   const node = page?.getScrollableNode() as HTMLElement | undefined;

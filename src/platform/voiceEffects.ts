@@ -6,5 +6,5 @@ type Processor = {
   stopProcessing(): Promise<unknown>;
 };
 
-/** Changes how the own voice sounds; a build without the processor has none. */
+/** Changes how the user's own voice sounds; a build without the processor has none. */
 export const voiceEffects: Processor | undefined = NativeModules.AudioProcessor2;

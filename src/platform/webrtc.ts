@@ -2,7 +2,7 @@
 // eslint-disable-next-line @typescript-eslint/no-require-imports
 const library = () => require('react-native-webrtc') as typeof import('react-native-webrtc');
 
-// It follows the browsers, whose types the app uses.
+// The library works like browsers do, so the app uses their types.
 export const createConnection = () => new (library().RTCPeerConnection)() as unknown as RTCPeerConnection;
 export const streamOf = (tracks: MediaStreamTrack[]) =>
   new (library().MediaStream)(tracks as never) as unknown as MediaStream;

@@ -48,7 +48,9 @@ class RouteManager {
     this.selectFastest('msecret', host => withSlash(hostUrl(host)), sentAt);
   retryBizRoute = async (sentAt?: number) => (await this.selectFastestBizRoute(sentAt)) !== null;
 
-  /** Calls that fail together share one probe: one that has begun since a call was sent knows more than that call. */
+  /**
+   * Calls that fail together share one probe. A probe that began after a call was sent is recent enough for that call.
+   */
   private selectFastest(kind: keyof Selection, baseOf: (host: string) => string, sentAt = performance.now()) {
     const last = this.probes[kind];
     if (last && (last.isRunning || last.begun >= sentAt)) return last.winner;

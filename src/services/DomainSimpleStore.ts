@@ -13,7 +13,9 @@ import { load, save } from './storage';
 
 const DOMAIN_LIST = 'domainList';
 
-/** The site that this installation belongs to, and its addresses. Readers take the values of the moment. */
+/**
+ * The site that this installation belongs to, and its addresses. They may change, so read them when they are needed.
+ */
 class SiteStore {
   domainSimple: SiteConfigRecord | null = null;
   domainList: DomainEntry[] = [];
@@ -61,7 +63,7 @@ class SiteStore {
     done(found);
   }
 
-  /** Takes the list of an earlier start: it is needed on the day on which the site can't be reached. */
+  /** Loads the list that an earlier start has kept, for the day on which the site can't be reached. */
   async recallDomainList() {
     const kept = await keptDomainList();
     if (!this.domainList.length) this.setDomainList(kept);

@@ -134,7 +134,7 @@ it('replaces a connection that has died without a word', async () => {
   await vi.advanceTimersByTimeAsync(10_000);
   expect([sockets.length, sockets[0]!.readyState, channel.isConnected]).toEqual([2, 3, false]);
 
-  // Whoever goes on talking doesn't put it off.
+  // Further messages don't postpone it.
   sockets[1]!.answer();
   sockets[1]!.onmessage!({ data: HEARTBEAT });
   for (const words of ['hello', 'is anybody there?']) {

@@ -1,6 +1,6 @@
 /**
- * The one connection over which the rooms talk. It knows nothing of rooms: it stays open from `connect` to `disconnect`,
- * and hands on every frame as it came.
+ * The WebSocket that all rooms share. It stays open from `connect` to `disconnect`, and passes every frame on
+ * unchanged.
  */
 import { CLIENT_CODES } from '@/lib/constants';
 import { newest } from '@/lib/newest';
@@ -33,14 +33,14 @@ export class RoomSocket {
   private attempts = 0;
   private heartbeat?: ReturnType<typeof setInterval>;
   private silence?: ReturnType<typeof setTimeout>;
-  /** This connection has brought a heartbeat back: when the next one stays away, it is dead. */
+  /** The service answers heartbeats on this connection: if the next answer is missing, the connection is dead. */
   private hasEcho = false;
   private reconnect?: ReturnType<typeof setTimeout>;
   private listeners: Listener[] = [];
   private watchers: (() => void)[] = [];
   private newestTarget = newest();
 
-  /** Both ids say whose connection this is; with the same two it stays as it is, without one there is none. */
+  /** Connects a user to a room. With the same two ids the connection stays; an empty one closes it. */
   connect = (roomId: string, userId: string) => {
     if (this.target?.roomId === roomId && this.target.userId === userId) return;
     this.close();
@@ -48,7 +48,7 @@ export class RoomSocket {
     if (roomId && userId) void this.begin();
   };
 
-  /** A room that is left names itself, so that it doesn't close the connection of the room that was opened next. */
+  /** Closes the connection. With a `roomId` it only closes that of this room, not of one that was opened since. */
   disconnect = (roomId?: string) => {
     if (roomId !== undefined && this.target && this.target.roomId !== roomId) return;
     this.target = null;
@@ -58,7 +58,7 @@ export class RoomSocket {
   /** Returns whether the frame was sent. When the connection is lost, this tries at once to connect again. */
   sendMessage = (frame: string) => {
     const isOut = this.send(frame);
-    // Its echo tells soon whether the connection has taken the frame along.
+    // The answer to a heartbeat soon tells whether the connection still works.
     if (isOut) this.beat();
     else {
       console.warn('無法發送訊息，未連接至聊天室');
@@ -90,8 +90,8 @@ export class RoomSocket {
   };
 
   /**
-   * The network is there again, or the user: a connection that was lost is not waited for. One that seems to be open may
-   * have died without a word.
+   * For when the network or the user is back: reconnects at once, or checks a connection that seems open but may be
+   * dead.
    */
   wake = () => {
     if (this.isConnected) return this.beat();
@@ -129,13 +129,13 @@ export class RoomSocket {
       this.hasEcho ||= ECHO.test(frame);
       for (const listener of this.listeners) listener(frame);
     };
-    // The event would bring the address along.
+    // The event isn't logged, since it contains the address.
     socket.onerror = () => console.error('聊天室 WebSocket 錯誤');
     socket.onclose = () => this.lose();
   }
 
   private beat = () => {
-    // A connection that is just closing never comes back.
+    // A connection that is closing must be replaced.
     if (!this.send(HEARTBEAT)) this.replace();
     else if (this.hasEcho) this.silence ??= setTimeout(this.replace, LONGEST_SILENCE);
   };
@@ -158,7 +158,7 @@ export class RoomSocket {
   }
 
   private close() {
-    // An address that is still being put together opens nothing any more.
+    // Ignores an address that is still being prepared.
     this.newestTarget.drop();
     clearTimeout(this.reconnect);
     this.address = '';
@@ -166,7 +166,7 @@ export class RoomSocket {
     this.drop();
   }
 
-  /** Ends the socket in silence: what it still has to say concerns nobody. */
+  /** Closes the socket and ignores its further events. */
   private drop() {
     clearInterval(this.heartbeat);
     this.endSilence();

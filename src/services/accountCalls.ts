@@ -94,7 +94,7 @@ function passwordProof(identity: string, password: string) {
   return { digest, salt, secret: encryptPassword(salt + identity + digest) };
 }
 
-/** Changes of the own record. Each answers with the whole record. */
+/** Changes of the user's own record. Each answers with the whole record. */
 export const changeMobileVerify = (token: string, authCode: string, ipInfo: string) =>
   request('changeMobileVerify', { token, authCode, clientType: CLIENT_TYPE, ipInfo });
 export const updateNickname = (nickname: string) => request('updateNickname', { nickname });

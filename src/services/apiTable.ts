@@ -274,15 +274,15 @@ export const apiConfig = Object.defineProperties(
 ) as Readonly<Record<ApiKey, ApiEntry>>;
 
 /**
- * An entry's address with more steps of a path behind it. Whatever stands in one stays in it, also an id from outside: ".."
- * would lead up, even when it is encoded once.
+ * An entry's address with more path steps. Each is encoded, so that an id from outside can't change the path. Dots are
+ * encoded twice: ".." would lead up even when it is encoded once.
  */
 export function entryUrl(name: ApiKey, ...steps: (string | number)[]) {
   const written = steps.map(step => encodeURIComponent(step).replace(/^\.+$/, dots => dots.replaceAll('.', '%252E')));
   return [apiConfig[name].url.replace(/\/$/, ''), ...written].join('/');
 }
 
-// Offered by name: nothing in the app needs what follows yet.
+// Kept for later: nothing in the app uses what follows yet.
 
 /** A copy of the whole table as it is now. */
 export const generateApiConfig = (): Record<ApiKey, ApiEntry> => ({ ...apiConfig });

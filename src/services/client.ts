@@ -1,6 +1,7 @@
 /**
- * The one way to the services. A call resolves to the reply in its common form, whatever its `success` says, and rejects
- * only when no good answer came. A business call that fails moves on to the fastest business host, once.
+ * All requests to the services go through here. A call resolves to the reply in its common form, even if `success` is
+ * false, and rejects only when no good answer came. A business call that fails is sent once more, to the fastest
+ * business host.
  */
 import { type Reader, table, text } from '@/lib/read';
 import { type ApiReply, type Failure, type Outcome, unanswered } from '@/lib/records';
@@ -18,7 +19,7 @@ import { load } from './storage';
 
 export type Params = Record<string, unknown>;
 
-/** What the client needs to know of the session, and how it ends it. The session store connects itself when it loads. */
+/** How the client reads the session and ends it. The session store connects itself when it loads. */
 export type Session = { isLogin(): boolean; anonymousToken(): string; end(): void };
 
 let session: Session = { isLogin: () => false, anonymousToken: () => '', end: () => {} };
@@ -27,7 +28,7 @@ export function connectSession(connected: Session) {
   session = connected;
 }
 
-/** By what the chat services know the caller: members have a session, guests a token of their own. */
+/** The token for the chat services: members use that of their session, guests one of their own. */
 export const chatToken = async () => (session.isLogin() ? load('accessToken') : session.anonymousToken());
 
 /** Codes by which a service says that the sign-in no longer holds. */
@@ -51,7 +52,7 @@ export function requestWoithParamStr<K extends ApiKey>(
   return get(entryUrl(name, ...path.split('/')), undefined, readerOf(name));
 }
 
-/** The same two calls, which give an outcome in place of rejecting. */
+/** The same two calls, but with an outcome: they never reject. */
 export const ask = <K extends ApiKey>(name: K, params?: Params | unknown[]) => attempt(request(name, params));
 export const askAt = <K extends ApiKey>(name: K, ...steps: (string | number)[]) =>
   attempt(get(entryUrl(name, ...steps), undefined, readerOf(name)));
@@ -73,30 +74,31 @@ export const get = async <T>(url: string, params: Params | undefined, read: Read
 export const post = async <T>(url: string, body: Params | unknown[] | undefined, read: Reader<T>) =>
   readWith(read, await withFailover(url, 'POST', body ?? {}));
 
-/** An answer may be empty altogether. */
+/** Reads the data of an answer, which may be missing altogether. */
 const readWith = <T>(read: Reader<T>, reply?: ApiReply): ApiReply<T> => ({
   ...reply,
   success: reply?.success === true,
-  // Whoever tells a refusal has words of their own for a blank one.
+  // Blank messages are removed, so that callers use their own text.
   errMessage: text(reply?.errMessage)?.trim() || undefined,
   data: read(reply?.data),
 });
 
-/** Several values of the key-value service in one request, by their keys; nothing when they can't be had. */
+/** Several values of the key-value service in one request, by their keys; nothing when they can't be loaded. */
 export async function getKvListByKeys<T>(keys: string[], read: Reader<T>) {
   const outcome = await attempt(get(`${KV_URL}?keys=${keys.join(',')}`, undefined, table(read)));
   return (outcome.ok && outcome.data) || null;
 }
 
-/** Milliseconds after which a host may be out of reach: one that is blocked never answers, and never fails. */
-const SILENCE = 4000;
+/** Milliseconds without answer after which another host is asked too: a blocked host neither answers nor fails. */
+const SLOW_AFTER = 4000;
 
 async function withFailover(url: string, method: 'GET' | 'POST', body?: unknown): Promise<ApiReply> {
   const send = (address: string) => sendOnce(address, method, body);
   if (!isOnBusinessHost(url)) return send(url);
   const sentAt = performance.now();
   const first = send(url);
-  if (onlyReads(url) && (await lasts(first, SILENCE))) return soonest(first, beside(first, url, send, sentAt));
+  if (onlyReads(url) && (await isUnansweredAfter(first, SLOW_AFTER)))
+    return firstGoodAnswer(first, askFastestHostToo(first, url, send, sentAt));
 
   let reply: ApiReply;
   try {
@@ -104,7 +106,7 @@ async function withFailover(url: string, method: 'GET' | 'POST', body?: unknown)
   } catch (error) {
     if (!(error instanceof RequestError) || error.code === 'status') throw error;
     const base = await fastestBusinessBase(sentAt);
-    // The service may have acted although its answer was lost: a purchase is not sent twice.
+    // The service may have acted although its answer was lost: a purchase must not be sent twice.
     if (!base || sentOnce(url)) throw error;
     return send(onHostOf(base, url));
   }
@@ -113,8 +115,8 @@ async function withFailover(url: string, method: 'GET' | 'POST', body?: unknown)
   return base && !sentOnce(url) ? send(onHostOf(base, url)) : reply;
 }
 
-/** Whether a call has no answer yet after so many milliseconds. */
-const lasts = (call: Promise<unknown>, time: number) =>
+/** Whether a call is still unanswered after so many milliseconds. */
+const isUnansweredAfter = (call: Promise<unknown>, time: number) =>
   new Promise<boolean>(resolve => {
     const timer = setTimeout(() => resolve(true), time);
     const end = () => {
@@ -124,8 +126,11 @@ const lasts = (call: Promise<unknown>, time: number) =>
     call.then(end, end);
   });
 
-/** Asks the fastest host, too. When it is the very host that was asked first, it is only slow: that answer is awaited. */
-async function beside(
+/**
+ * Sends the request to the fastest host as well. If that is the same host, it may just be slow, so its first answer is
+ * awaited.
+ */
+async function askFastestHostToo(
   first: Promise<ApiReply>,
   url: string,
   send: (address: string) => Promise<ApiReply>,
@@ -133,12 +138,12 @@ async function beside(
 ) {
   const base = await fastestBusinessBase(sentAt);
   if (!base) return first;
-  const isAsked = url.startsWith(base) && (await first.catch(() => null))?.success;
-  return isAsked ? first : send(onHostOf(base, url));
+  const hasSameHostAnswered = url.startsWith(base) && (await first.catch(() => null))?.success;
+  return hasSameHostAnswered ? first : send(onHostOf(base, url));
 }
 
-/** What comes first of a good answer to the first call and any answer to the second. */
-function soonest(first: Promise<ApiReply>, second: Promise<ApiReply>) {
+/** The first good answer. Without a good one to the first call, the second call decides. */
+function firstGoodAnswer(first: Promise<ApiReply>, second: Promise<ApiReply>) {
   const good = first.then(
     reply => (reply.success ? reply : second),
     () => second,
@@ -171,14 +176,14 @@ async function sendOnce(url: string, method: 'GET' | 'POST', body?: unknown): Pr
     if (error instanceof RequestError) console.warn(warningOf(error), error.message);
     throw error;
   }
-  // A late answer to an earlier session must not end the one that has begun since.
+  // A late answer to an earlier session must not end the current one.
   if (session.isLogin() && endsSession(reply) && headers.token === (await load('accessToken'))) session.end();
   return reply;
 }
 
 /**
- * An answer in the common form. One that can't be read, such as the log-in page of a hotel's network, is none: nobody
- * knows whether the service has acted.
+ * An answer in the common form. An unreadable one, such as the log-in page of a hotel's network, counts as lost: the
+ * service may or may not have acted.
  */
 function replyIn(answer: unknown, url: string): ApiReply {
   // The key-value service may answer nothing, but no service answers a bare text.
@@ -203,7 +208,7 @@ async function clientHeaders(url: string) {
     clientType: 'C_APP',
     businessType: 'ZRQ',
   };
-  // A header that can't be had is left out; the request goes all the same.
+  // A request is also sent if one of these headers is missing.
   const [device, cid, token, riskToken] = await Promise.all([
     userAgentHeader().catch(() => ({})),
     load('cid'),

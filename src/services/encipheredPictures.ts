@@ -1,6 +1,6 @@
 /**
- * Pictures that come as enciphered text. Their path names the key that was used and the size that is wanted. Those that
- * were asked for lately are kept, so that a list that comes back shows them at once.
+ * Pictures that come as encrypted text. Their path contains the id of the key and the wanted size. The latest ones are
+ * kept, so that a list shows them at once when the user comes back.
  */
 import { ApiRouteManager, hostUrl } from './ApiRouteManager';
 import { giveBack, lastingAddress, type ReadPicture, readPictureAside } from './readPictureAside';
@@ -28,8 +28,8 @@ export function createPath({ path, encrypt = false, width = 0, height = 0 }: Wan
 }
 
 /**
- * The picture as a source for a picture view. Whatever goes wrong, even with an odd path, rejects. The source is good for
- * ever, which costs a browser memory and time; `whileKept` gives one that is good until the picture is kept no longer.
+ * The picture as a source for a picture view. Any failure rejects. The source stays valid for ever, which costs a
+ * browser memory and time; with `whileKept` it is valid only until the picture is no longer kept.
  */
 export async function getEncryptImage({ whileKept = false, ...wanted }: Wanted & { whileKept?: boolean }) {
   const path = pathOf(wanted);
@@ -39,7 +39,7 @@ export async function getEncryptImage({ whileKept = false, ...wanted }: Wanted &
   return whileKept ? address : lastingAddress(address);
 }
 
-/** A picture that is in memory already, without waiting. Take the address anew for each view. */
+/** A picture that is in memory already, without waiting. Call it for each view: its address may end. */
 export function keptPicture(wanted: Wanted) {
   const path = pathOf(wanted);
   const picture = pictures.get(path);
@@ -78,7 +78,7 @@ function request(path: string, encrypt?: boolean) {
     value => void (picture.answer = value),
     error => {
       console.warn('A picture is missing:', path, error);
-      // Whoever asks again gets a new request.
+      // The next call starts a new request.
       if (pictures.get(path) === picture) pictures.delete(path);
     },
   );

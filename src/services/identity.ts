@@ -9,15 +9,15 @@ import { load, save } from './storage';
 const TIMEOUT = 15000;
 const JSON_HEADERS = { 'Content-Type': 'application/json', Accept: 'application/json' };
 
-/** Milliseconds until the last known answer will do, or none. */
-const PATIENCE = 3000;
+/** Milliseconds after which callers get the last known answer, or an empty text. */
+const LONGEST_WAIT = 3000;
 
 /** The request that is under way, shared by all callers, and the moment at which they stop waiting for it. */
 let question: { answer: Promise<string>; patience: Promise<void> } | undefined;
 
 /** Where the user's requests come from, in the form that writes carry as `ipInfo`; the last known, or "", if need be. */
 export async function fetchIpData(): Promise<string> {
-  question ??= { answer: askAndKeep().finally(() => (question = undefined)), patience: pause(PATIENCE) };
+  question ??= { answer: askAndKeep().finally(() => (question = undefined)), patience: pause(LONGEST_WAIT) };
   const { answer, patience } = question;
   const lastKnown = await load('ipInfo');
   return (await Promise.race([answer, patience])) || lastKnown || '';

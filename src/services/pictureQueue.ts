@@ -19,7 +19,7 @@ const waiting: Request[] = [];
 let running = 0;
 
 /**
- * The picture as a source for a picture view, or nothing when it can't be had or is no longer wanted. Only a request
+ * The picture as a source for a picture view, or nothing when it can't be loaded or is no longer wanted. Only a request
  * without a path and one that was aborted before its turn are refused.
  */
 export function fetchImageWithLimit(
@@ -51,6 +51,6 @@ async function run({ imagePath, controller, options, resolve }: Request) {
   startNext();
 }
 
-/** All pictures of a viewer at once, in their order; one that can't be had has an empty `uri`. */
+/** All pictures of a viewer at once, in their order; one that can't be loaded has an empty `uri`. */
 export const processImageData = (items: readonly { uri: string }[], signal?: AbortSignal, size: Size = {}) =>
   Promise.all(items.map(async ({ uri }) => ({ uri: await getFullImageUrlNew(uri, { ...size, signal }) })));

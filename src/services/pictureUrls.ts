@@ -18,7 +18,9 @@ type Options = {
   whileKept?: boolean;
 };
 
-/** A stored picture, deciphered, as a source for a picture view; nothing when it can't be had or is no longer wanted. */
+/**
+ * A stored picture, deciphered, as a source for a picture view; nothing when it can't be loaded or is no longer wanted.
+ */
 export async function getFullImageUrlNew(path?: string | null, options: Options = {}) {
   const { encrypt = true, width = 0, height = 0, signal, whileKept } = options;
   if (!path || signal?.aborted) return '';

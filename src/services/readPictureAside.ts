@@ -9,7 +9,7 @@ export type ReadPicture = {
   shape?: number;
 };
 
-/** Reads a picture without holding up what is drawn meanwhile. The phone deciphers beside the app by itself. */
+/** Reads a picture without blocking the screen. On the phone, deciphering runs in another thread anyway. */
 export async function readPictureAside(url: string, key?: string): Promise<ReadPicture> {
   const address = await readPicture(url, key);
   return { address, shape: pictureShape(address) };

@@ -1,6 +1,6 @@
 /**
- * What each call answers: a reader that takes the reply's data for it, so that odd records end here. A call that has none
- * yet answers something unknown: write its record type with a reader into `lib/records`, and its line here.
+ * The reader for the data of each call, so that odd records get no further. The data of a call without a reader are
+ * `unknown`: write its record type with a reader into `lib/records`, and its line here.
  */
 import { list, number, paged, record, table, text, values } from '@/lib/read';
 import * as records from '@/lib/records';

@@ -74,7 +74,7 @@ export function setDynamicBaseUrl(url: string) {
 
 export const getPkServiceUrl = () => customerServiceUrl;
 
-/** Takes a whole address or a bare host; nothing changes nothing. */
+/** Takes a whole address or only a host. An empty value changes nothing. */
 export function setPkServiceUrl(value?: string) {
   if (value) customerServiceUrl = /^https?:\/\//.test(value) ? value : `https://${value}/`;
 }
@@ -106,7 +106,7 @@ function hostOf(url: string) {
   return url.replace(/^https?:\/\//, '').split('/')[0] ?? '';
 }
 
-// Offered by name: nothing in the app needs what follows yet.
+// Kept for later: nothing in the app uses what follows yet.
 
 export type EnvConfig = typeof config;
 export const getCurrentConfig = (): EnvConfig => config;

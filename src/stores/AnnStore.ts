@@ -40,7 +40,7 @@ class Announcements {
 
   constructor() {
     makeAutoObservable(this, {}, { autoBind: true, deep: false });
-    // What a team tells its members comes and goes with them.
+    // Team announcements depend on who is signed in.
     reaction(
       () => `${UserStore.isLogin} ${UserStore.userInfo.userPath}`,
       () => void this.chooseForSession(),
@@ -108,7 +108,7 @@ class Announcements {
     return { ok: true, data: undefined };
   }
 
-  /** Takes out what is for whoever uses the app now. */
+  /** Selects the announcements for the current user. */
   private async chooseForSession() {
     const isNewest = this.newestChoice();
     const all = Object.entries(this.entries ?? {})

@@ -20,7 +20,7 @@ import { KV_URL } from '@/services/settings';
 import { tellRefusal } from './calls';
 import { MarkStore } from './MarkStore';
 
-/** Every call ends with its completion, and also returns its outcome. */
+/** Every call reports to this callback, and also returns its outcome. */
 type Done<T> = RequestCallback<T> | undefined;
 
 /** Hands over the data, or an empty record. */
@@ -61,12 +61,12 @@ const replyToIssuePost = recordCall('replyTKPostRequest');
 
 /** The requests of the detail screens. It keeps nothing. */
 export const DetailStore = {
-  /** A post; the key-value copy serves when the business service doesn't. */
+  /** A post. If the business service fails, the copy of the key-value service is used. */
   async bbsForumPostDetailRequest(postId: string, done?: RequestCallback<ReplyOf<'kvPostDetail'>>) {
     const outcome = await ask('bbsForumPostDetailRequest', { postId });
     if (outcome.ok) return giveRecord(outcome, done);
     const kept = await askAt('kvPostDetail', postId);
-    // Of a post that is gone only the refusal says so.
+    // Only the refusal tells that a post was deleted.
     return giveRecord(kept.ok || !outcome.answered ? kept : outcome, done);
   },
 

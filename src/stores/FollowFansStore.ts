@@ -9,11 +9,11 @@ import { MarkStore } from './MarkStore';
 type Done = (ok: boolean) => void;
 
 /**
- * Who follows whom, a page of ten at a time for `usePages`, and the calls that change it. It keeps nothing: whom the user
- * follows is known to `MarkStore`, which learns from these pages and hears of the changes.
+ * Who follows whom, in pages of ten for `usePages`, and the calls that change it. It stores nothing itself: `MarkStore`
+ * knows whom the user follows, and learns it from these pages and changes.
  */
 export const FollowFansStore = {
-  /** Whom the signed-in user follows, or who follows the user; with a flag only those, and with a name only its bearers. */
+  /** Whom the signed-in user follows, or who follows the user. With a flag or a name only the matching people. */
   async requestRelationship(page: number, direct: RelationDirection, relationFlag?: RelationFlag | '', nickname = '') {
     const wanted = { direct, relationFlag: relationFlag || undefined, nickname: nickname || undefined };
     const answer = givePage(pagesOf('relationshipRequest', wanted)(page));

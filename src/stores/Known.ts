@@ -5,12 +5,12 @@ const MOST = 1000;
 
 let moments = 0;
 
-/** A number for the present moment: a later moment has a greater one. */
+/** Numbers the requests in their order: each call returns a greater number. */
 export const moment = () => ++moments;
 
 /**
- * Values that services have told, by key. Components that read one are drawn again when it changes. Each value is as
- * old as the request that brought it: an answer that comes late never replaces what a later request has brought.
+ * Values from the services, by key. Components that read one are drawn again when it changes. A late answer never
+ * replaces the value of a later request.
  */
 export class Known<T> {
   private entries = observable.map<string, { value: T; since: number }>({}, { deep: false });

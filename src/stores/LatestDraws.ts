@@ -24,7 +24,7 @@ export class LatestDraws {
     else this.held.delete(code);
   }
 
-  /** Shared: a choice of lottery is heard in many places. */
+  /** Shared, since many components request it when another lottery is chosen. */
   request = shared((code: LotteryTypeCode) => this.read(code));
 
   private async read(code: LotteryTypeCode) {
@@ -58,8 +58,8 @@ function withValidity(ball: DrawBall) {
 }
 
 /**
- * The live result over the held draw; what it leaves empty stays. On an evening without a draw the service tells the last
- * one as if it were to come: a number that is known of an issue stays, too.
+ * Adds the live result to the known draw; what is empty in it stays as it was. On an evening without a draw the service
+ * sends the last one without its numbers, so known numbers of the same issue stay too.
  */
 function merged(held: DrawRecord, live: DrawRecord): DrawRecord {
   const known = isSameIssue(live.issue, held.issue) ? held.openCode : [];

@@ -23,7 +23,10 @@ class Talents {
     this.excellentPeopleList = people;
   }
 
-  /** The recommended members: a bare list, without the frame of other answers. To the completion, none is a failure. */
+  /**
+   * The recommended members: a bare list, without the frame of other answers. An empty list is reported to `done` as a
+   * failure.
+   */
   async requeSttalentsList(done?: RequestCallback<TalentRecord[]>) {
     const url = entryUrl('kvBaseRequest', 'user', siteIdentity.manageSiteId, 'talents', 'recommend');
     const outcome = await attempt(

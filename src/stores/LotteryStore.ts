@@ -122,7 +122,7 @@ class Lotteries {
     this.timer = undefined;
   }
 
-  /** Sets both flags for the chosen lottery and gives whether its draw runs. */
+  /** Sets both flags for the chosen lottery and returns whether its draw runs. */
   private updateDrawFlags() {
     const code = this.choseLotteryType;
     this.isLotteryDrawingDetail = !!code && isInDrawWindow(code);
@@ -179,7 +179,7 @@ class Lotteries {
     this.historyColorBallSortType = text;
   }
 
-  // Offered by name; the app itself needs none of what follows.
+  // Kept for later: nothing in the app uses what follows yet.
 
   saveWebSocketData: DrawRecord | null = null;
 

@@ -31,7 +31,7 @@ it('shows a like at once, one request at a time, and takes back what the service
   services.answer('/like/toggle', slow.answer);
   const liked = MarkStore.toggleLike(comment, shown(false, 2));
   expect(shown(false, 2)).toEqual({ isOn: true, count: 3 });
-  // The user thinks better of it before the service has answered.
+  // The user takes the like back before the service has answered.
   void MarkStore.toggleLike(comment, shown(false, 2));
   expect(shown(false, 2)).toEqual({ isOn: false, count: 2 });
   slow.give({ success: true });

@@ -33,14 +33,14 @@ export type Mark = { isOn?: boolean; count?: Count };
 /** The counts of a post, and whether the user's own like and favourite are among them. */
 type PostNews = PostCounts & { isLike?: boolean; isCollect?: boolean };
 
-const nothing = () => ({
-  /** What the user wants and the service has not answered yet. */
+const emptyMarks = () => ({
+  /** The user's changes that the service hasn't confirmed yet. */
   wishes: observable.map<string, boolean>(),
   /** Whom the user follows, and what the user likes and keeps. */
   marks: new Known<boolean>(),
   posts: new Known<PostNews>(),
   issueLikes: new Known<Count>(),
-  /** How many follow the people whose profiles have come. */
+  /** How many people follow somebody, from the loaded profiles. */
   fans: new Known<number>(),
 });
 
@@ -49,16 +49,16 @@ const likeKey = (flag: LikeTargetFlag, id: string) => `like ${flag} ${id}`;
 const favouriteKey = (flag: LikeTargetFlag, id: string) => `keep ${flag} ${id}`;
 
 /**
- * Whom the user follows, what the user likes and keeps, and how many others do. What is known here goes before what rows
- * say, which may be older or the same for everybody, so a change in one place shows in all.
+ * Whom the user follows, what they like and keep, and how many others do. Rows may be older or the same for all users,
+ * so these values replace theirs: a change on one screen shows on all.
  */
 class Marks {
-  /** Another person begins with nothing. */
-  private held = nothing();
+  /** Starts empty for each user. */
+  private held = emptyMarks();
 
   constructor() {
     makeObservable<Marks, 'held'>(this, { held: observable.ref });
-    // Whoever was signed out by the service still follows and likes the same.
+    // After an expired session the marks stay: the user is the same.
     reaction(
       () => UserStore.isLogin && UserStore.userId,
       () => UserStore.isExpired || this.forget(),
@@ -90,7 +90,7 @@ class Marks {
   /** A post as it should be shown. */
   applyTo(post: ForumPostRecord): ForumPostRecord {
     const id = post.postId || post.id || '';
-    const row = withNews(post, this.held.posts.get(id));
+    const row = withNewerCounts(post, this.held.posts.get(id));
     const like = this.shown(likeKey('p', id), { isOn: isYes(row.isLike), count: row.likeCount });
     const favourite = this.shown(favouriteKey('p', id), { isOn: isYes(row.isCollect), count: row.favoriteCount });
     return {
@@ -144,8 +144,8 @@ class Marks {
   }
 
   /**
-   * For rows that are the same for everybody: asks whether the user follows their authors, and for their latest counts;
-   * again when another person signs in, until the returned function is called.
+   * For posts that are loaded without the user's own marks: loads whether the user follows their authors, and the
+   * latest counts. Repeats it when another user signs in, until the returned function is called.
    */
   lookUp(posts: ForumPostRecord[]) {
     const askAll = () => {
@@ -156,7 +156,7 @@ class Marks {
     return reaction(() => this.held, askAll, { fireImmediately: true });
   }
 
-  /** Asks whom of them the user follows, and gives the answer. */
+  /** Loads which of these people the user follows, and returns the outcome. */
   lookUpFollows(userIds: string[]) {
     return this.untilAnswered(async () => {
       const answer = ask('relationshipBatchGetList', { targetUserIdList: [...new Set(userIds)], direct: '1' });
@@ -165,19 +165,19 @@ class Marks {
     });
   }
 
-  /** Learns whom the user follows from an answer that is asked for at this moment. */
+  /** Stores whom the user follows, from an answer that is requested right now. */
   async learnFollows(answer: Promise<RelationBatchEntry[]>) {
     const { marks } = this.held;
     const asked = moment();
     const relations = await answer;
-    // What the services tell guests.
+    // After an expired session the services answer as they do for guests.
     if (UserStore.isExpired) return;
     for (const { targetUserId, relationFlag } of relations) {
       marks.set(followKey(targetUserId), relationFlag === '1' || relationFlag === '2', asked);
     }
   }
 
-  /** Takes the number of a person's followers from a profile that is being asked for, and gives the answer on. */
+  /** Stores the number of somebody's followers, from a profile that is requested right now. Returns the profile. */
   async learnFans(userId: string, profile: Promise<Outcome<UserProfile>>) {
     const { fans } = this.held;
     const asked = moment();
@@ -217,7 +217,7 @@ class Marks {
 
   private isOn = (key: string) => this.held.wishes.get(key) ?? this.held.marks.get(key);
 
-  /** A row's count knows of the user's own mark only as far as the row does. */
+  /** Corrects the count of a row if the user has changed the mark since the row was loaded. */
   private shown(key: string, row: Mark): Mark {
     const isOn = this.isOn(key) ?? row.isOn;
     if (row.isOn === undefined || row.isOn === isOn) return { isOn, count: row.count };
@@ -225,15 +225,15 @@ class Marks {
   }
 
   /**
-   * Shows at once what the user wants, and sends it: one request at a time for each mark, until the service has what was
-   * wanted last. What it refuses is taken back.
+   * Shows a change at once, and sends it. Each mark has one request at a time; if the user changes it again meanwhile,
+   * the last change is sent next. A refused change is taken back.
    */
   private async change(key: string, wanted: boolean, send: (isOn: boolean) => Promise<boolean>) {
     if (UserStore.isExpired) {
       void openSignIn();
       return false;
     }
-    // It only tells a guest to sign in.
+    // For a guest the service only answers that they must sign in.
     if (!UserStore.isLogin) return send(wanted);
     const { wishes, marks } = this.held;
     const isUnderWay = wishes.has(key);
@@ -251,9 +251,9 @@ class Marks {
 
   private forget = () => {
     runInAction(() => {
-      // What is still under way ends with the request that is out.
+      // Running changes end after their current request.
       this.held.wishes.clear();
-      this.held = nothing();
+      this.held = emptyMarks();
     });
   };
 }
@@ -261,20 +261,20 @@ class Marks {
 type Toggle<T> = {
   key: string;
   name: string;
-  /** What the row has said of the mark. */
+  /** The mark as the row showed it. */
   shown: Mark;
   isOn: boolean;
   send: () => Promise<Outcome<T>>;
-  /** How the mark stands with the services. */
+  /** Loads the mark from the services. */
   ask: () => Promise<Outcome<boolean>>;
 };
 
 /**
- * A second toggle undoes the first one: when an answer is lost, or the mark wasn't known yet, the services say whether one
- * is needed.
+ * Sends a toggle only if it is needed, since a second one would undo the first. When an answer was lost or the mark
+ * isn't known yet, the services are asked for the mark.
  */
 async function toggleSurely<T>({ key, name, shown, isOn, send, ask: isMarked }: Toggle<T>): Promise<Outcome<T>> {
-  const traces = async (): Promise<Outcome<string[]>> => {
+  const loadEvidence = async (): Promise<Outcome<string[]>> => {
     const found = await isMarked();
     return found.ok ? { ok: true, data: [String(found.data)] } : found;
   };
@@ -282,7 +282,7 @@ async function toggleSurely<T>({ key, name, shown, isOn, send, ask: isMarked }: 
     const now = await isMarked();
     if (now.ok && now.data === isOn) return { ok: true, data: undefined };
   }
-  return sendSurely({ kind: key, name, content: isOn, send, before: [String(!isOn)], traces });
+  return sendSurely({ kind: key, name, content: isOn, send, evidenceBefore: [String(!isOn)], loadEvidence });
 }
 
 async function isLiked({ flag, id, ref }: MarkTarget): Promise<Outcome<boolean>> {
@@ -290,7 +290,7 @@ async function isLiked({ flag, id, ref }: MarkTarget): Promise<Outcome<boolean>>
   return found.ok ? { ok: true, data: !!found.data?.[0]?.isLike } : found;
 }
 
-/** Only its own page tells whether the user keeps a thing. */
+/** Whether the user keeps something. Only the request for its details tells that. */
 async function isKept({ flag, id }: MarkTarget): Promise<Outcome<boolean>> {
   if (flag === 'p') {
     const post = await ask('bbsForumPostDetailRequest', { postId: id });
@@ -302,8 +302,8 @@ async function isKept({ flag, id }: MarkTarget): Promise<Outcome<boolean>> {
   return found.ok ? { ok: true, data: found.data?.favoriteStatus === 'y' } : found;
 }
 
-/** People only read more: whoever knows of more readers is the later one. */
-function withNews(post: ForumPostRecord, news?: PostNews): ForumPostRecord {
+/** Adds newer counts to a post. The number of readers only grows, so a higher one is newer. */
+function withNewerCounts(post: ForumPostRecord, news?: PostNews): ForumPostRecord {
   if (!news || Number(post.readCount) > Number(news.readCount)) return post;
   const { isLike, isCollect, ...counts } = news;
   return {
@@ -316,7 +316,7 @@ function withNews(post: ForumPostRecord, news?: PostNews): ForumPostRecord {
   };
 }
 
-/** Nothing as long as it isn't known. */
+/** Undefined while it isn't known. */
 export const isYes = (flag?: YesNoFlag) => (flag === undefined ? undefined : flag === 'y');
 const flagOf = (isOn?: boolean): YesNoFlag | undefined => (isOn === undefined ? undefined : isOn ? 'y' : 'n');
 

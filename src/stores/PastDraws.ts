@@ -11,7 +11,7 @@ type Year = number | string;
 /** The past draws of the lotteries by year, and the calendars of their draw days. */
 export class PastDraws {
   private held = observable.map<string, DrawRecord[]>({}, { deep: false });
-  /** The years that could not be had when they were asked for last. */
+  /** The years that could not be loaded when they were asked for last. */
   private missed = observable.set<string>();
   private calendars = observable.map<LotteryTypeCode, DrawCalendar>({}, { deep: false });
 

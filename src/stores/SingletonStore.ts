@@ -75,7 +75,7 @@ class SiteContent {
     this.forumList = list;
   }
 
-  /** Whose newspapers these are shows with the next answer. */
+  /** Replaces the list. `kvTkAllAnswer` tells its lottery only after the next answer. */
   setKvTkAllList(list: NewspaperIssueItem[]) {
     this.kvTkAllList = list;
     this.kvTkAllAnswer = null;
@@ -116,7 +116,7 @@ class SiteContent {
     return this.forumList.filter(site => holds(site.focusGameType, gameType)).map(site => ({ ...site }));
   }
 
-  /** Gives whether there was an answer. */
+  /** Returns whether there was an answer. */
   async requestLotteryForumId() {
     try {
       const id = await lastForumId(entryUrl('lotteryForumListRequest', siteIdentity.manageSiteId, 'lottery', 'detail'));
@@ -176,8 +176,8 @@ class SiteContent {
   }
 
   /**
-   * Turns the picture library to a lottery: its recommended newspapers, series and issues. Each is asked for until it has
-   * come, or the library turns again. `done` hears what comes of the recommended each time.
+   * Loads the picture library of another lottery: its recommended newspapers, series and issues. Each is retried until
+   * it has loaded or the lottery changes again. `done` gets every result for the recommended.
    */
   requestLibrary(manageSiteId: string, code: LotteryTypeCode, done?: RequestCallback<NewspaperIssueItem[]>) {
     if (this.kvTkAllAnswer?.code !== code) this.setKvTkAllList([]);
@@ -190,7 +190,7 @@ class SiteContent {
     this.stopAsking = () => stops.forEach(stop => stop());
   }
 
-  /** The series of another lottery would find nothing: they go at once. */
+  /** Another lottery's series are removed at once, since they would find nothing. */
   async requestKvTkSerialList(manageSiteId: string, code: LotteryTypeCode) {
     const isNewest = this.newestSerials();
     if (code !== this.serialsCode) this.kvTkSerialList = [];

@@ -18,8 +18,8 @@ import type { ReplyOf } from '@/services/replies';
 import { Loading } from '@/ui/overlays/Loading';
 
 /**
- * Says once how a call has ended, with what each of the three ends gives: an answer, a refusal, or none at all. Whoever
- * awaits it gets the outcome.
+ * Sends a call and reports its end once to `done`, with a value for each case: success, refusal, or no answer. Returns
+ * the outcome, too.
  */
 async function send<K extends ApiKey, D extends (...end: never) => void>(
   name: K,
@@ -53,7 +53,9 @@ type GotRows<T, F = undefined> = RequestCallback<T[] | undefined, F | undefined>
 type GotCampaign = RequestCallback<CampaignRecord | undefined, string | Failure | undefined>;
 type GotEntries = RequestCallback<CampaignEntry[] | undefined, string | Failure | undefined>;
 
-/** The requests of the prediction market, of its boards and campaigns. What a failure says to the user is the caller's. */
+/**
+ * The requests of the prediction market, of its boards and campaigns. The caller shows the messages after a failure.
+ */
 export const TaoLiaoStore = {
   createPostAction: (body: Params, done?: Told) =>
     Loading.during(undefined, () => send('createPostRequest', body, done, nothing, nothing, nothing)),

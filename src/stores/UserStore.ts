@@ -16,7 +16,7 @@ import { markCalls } from './markCalls';
 /** Who is using the app: the session, how it begins and ends, and the user's own record. */
 class Session {
   isLogin = false;
-  /** The service has ended the session. Whoever is signed out by it didn't choose to be a guest. */
+  /** The service has ended the session. The user hasn't chosen to sign out. */
   isExpired = false;
   userId = '';
   /** Whose session that was. */
@@ -28,8 +28,7 @@ class Session {
   lastUsedPhone = '';
   lastUsedCountryCode = '86';
   /**
-   * Counts sign-ins, sign-outs, edits and payments: an own record that was asked for before one of them says nothing
-   * about now.
+   * Counts sign-ins, sign-outs, edits and payments. A user record that was requested before one of them is outdated.
    */
   private changes = 0;
 
@@ -64,7 +63,7 @@ class Session {
     return (Array.isArray(codes) && codes[0]) || '';
   }
 
-  /** Whose lists and half-written words the app holds. They wait for their owner when the session ends by itself. */
+  /** The user whose lists and drafts the app holds. After an expired session they are kept for that user. */
   get writer() {
     return this.isExpired ? this.expiredUserId : this.userId;
   }
@@ -145,7 +144,7 @@ class Session {
     );
   }
 
-  /** Any answer signs the user out, be it an error; only a request without one leaves the session as it is. */
+  /** Any answer signs the user out, even an error. Without an answer the session stays as it is. */
   async logoutAction(done?: (ok: boolean) => void) {
     const isHeard = wasHeard(await ask('loginoutAction'));
     if (isHeard) this.logOut();
@@ -171,7 +170,7 @@ class Session {
     return accountStep(() => account.updatePwd(this.userId, oldPassword, newPassword), done);
   }
 
-  /** The own record; it also brings back the session of an earlier start, and then tells everybody. */
+  /** Loads the user's record. That also restores the session of an earlier start, and then tells all listeners. */
   async requestInfo(done?: RequestCallback<UserInfo>) {
     const changes = this.changes;
     const outcome = await ask('useinfoAction');
@@ -189,20 +188,20 @@ class Session {
       done?.(true, record);
       return outcome;
     }
-    // A guest would go on sending a token that no longer holds.
+    // Otherwise a guest would keep sending a token that has expired.
     if (!outcome.ok && current && !this.isLogin && endsSession(outcome.failure as ApiReply)) this.expire();
     done?.(false, {});
     return outcome;
   }
 
-  /** Brings back the session of an earlier start, and says whether the service has told whose it is, if anybody's. */
+  /** Restores the session of an earlier start. Returns false if the service hasn't answered. */
   readonly restore = shared(async () => {
     if (this.isLogin || !(await load('accessToken'))) return true;
     const outcome = await this.requestInfo();
     return outcome.ok || outcome.answered;
   });
 
-  /** Sends a change of the own record, and keeps the record as the service answers it. */
+  /** Sends a change of the user's own record, and keeps the record as the service answers it. */
   async changeInfo(send: () => Promise<ApiReply<UserInfo>>) {
     const { userId } = this;
     const outcome = await attempt(send());
@@ -220,7 +219,7 @@ class Session {
     return isGuest;
   }
 
-  /** One identity for all who ask for it meanwhile: a room joined as one guest doesn't listen to another. */
+  /** All callers share one identity: a room that was joined as one guest doesn't work for another. */
   private readonly becomeGuest = shared(async () => {
     const outcome = await ask('getAnonymousTokenRequest');
     const guest = outcome.ok ? outcome.data : undefined;
@@ -236,7 +235,7 @@ class Session {
     const lastVisit = await load('hasNewFindTime');
     const body = isEmptyStr(lastVisit) ? { gameType } : { startTime: lastVisit, gameType };
     const outcome = await ask('hasNewFindRequest', body);
-    // Whoever has been there meanwhile has seen it.
+    // The user has opened Discover meanwhile.
     if ((await load('hasNewFindTime')) !== lastVisit) return;
     if (outcome.ok) emitEvent('hasNewFindRequest', { hasNewFind: outcome.data });
     else if (outcome.answered) emitEvent('hasNewFindRequest', { hasNewFind: false });
@@ -258,7 +257,7 @@ class Session {
   /** The tokens are kept before the session begins, or its first requests would go out as a guest's. */
   private async begin(result?: LoginResult) {
     if (!result?.accessToken) return false;
-    // What is still asked for the earlier session must not take these tokens away.
+    // Requests of the earlier session must not remove the new tokens.
     this.changes++;
     await save('accessToken', result.accessToken);
     await save('refreshToken', result.refreshToken ?? '');
@@ -271,7 +270,7 @@ class Session {
   }
 }
 
-/** Whether the service has said anything at all. */
+/** Whether any answer came. */
 const wasHeard = (outcome: Outcome<unknown>) =>
   outcome.ok || outcome.answered || (outcome.failure instanceof RequestError && outcome.failure.code === 'status');
 

@@ -14,12 +14,12 @@ type CallParams = Params | unknown[] | string;
 const call = <K extends ApiKey>(name: K, params?: CallParams) =>
   typeof params === 'string' ? requestWoithParamStr(name, params) : request(name, params);
 
-/** Says why a call has failed, or something else where no reason is known. */
+/** Shows why a call has failed, or `otherwise` if no reason is known. */
 export function tellFailure(outcome: Outcome<unknown>, otherwise?: string) {
   if (!outcome.ok) VelToast.toast(reasonOf(outcome.failure, otherwise));
 }
 
-/** Shows why the service has refused. A request without an answer says nothing. */
+/** Shows why the service has refused. After a lost answer it shows nothing. */
 export function tellRefusal(outcome: Outcome<unknown>) {
   if (!outcome.ok && outcome.answered && outcome.failure.errMessage) VelToast.toast(outcome.failure.errMessage);
 }
@@ -31,7 +31,7 @@ export async function givePage<T>(answer: Promise<Outcome<Page<T>>>, done?: Requ
   return outcome;
 }
 
-// Offered by name: nothing in the app needs what follows yet.
+// Kept for later: nothing in the app uses what follows yet.
 
 /** Rejects when no answer came. */
 export async function handleApiRequestWtihGenericsParameters<K extends ApiKey>(name: K, params?: CallParams) {

@@ -9,8 +9,8 @@ import { tellFailure, tellRefusal } from './calls';
 type Done = (ok: boolean) => void;
 
 /**
- * What people mark and visit, as the services are told. Found in `UserStore`. Screens mark through `MarkStore`, which
- * shows the change everywhere.
+ * Tells the services what people mark and visit. Found in `UserStore`. Screens use `MarkStore`, which shows the change
+ * everywhere.
  */
 export const markCalls = {
   /** Likes what isn't liked yet, and takes the like back from what is. */
@@ -42,7 +42,7 @@ export const markCalls = {
   },
 };
 
-/** The cards of a user's posts hear of it, wherever it happens. */
+/** Follows or unfollows somebody, and updates all cards with their posts. */
 export async function changeFollow(toUserId: string, wanted: boolean, done?: Done, options?: FollowOptions) {
   const outcome = await followRequest(toUserId, wanted, options);
   if (outcome.ok) emitEvent('DETAIL_NOTE_STATUS_CHANGES', { postUserId: toUserId, isFollow: wanted ? 'y' : 'n' });

@@ -8,8 +8,8 @@ import { UserStore } from './UserStore';
 const latest = newest();
 
 /**
- * Asks what the user owns. The answer goes into the user's record, from which every screen takes it, so that all of them
- * tell the same; when there is none, the record stands as it was.
+ * Loads the user's points and stars into the user's record, from which all screens read them. Without an answer the
+ * record stays as it was.
  */
 export async function loadBalance() {
   const isNewest = latest();
@@ -29,7 +29,7 @@ type Payment = {
   to?: string;
 };
 
-/** Spends points or stars once, whatever becomes of the answer: the ledger tells. */
+/** Spends points or stars once. If the answer is lost, the ledger tells whether the payment was booked. */
 export async function pay<T>({ unit, amount, name, to }: Payment, send: () => Promise<Outcome<T>>) {
   const ledger = unit === 'points' ? 'userScoreListRequest' : 'userScoreStarListRequest';
   const outcome = await sendSurely({
@@ -37,7 +37,7 @@ export async function pay<T>({ unit, amount, name, to }: Payment, send: () => Pr
     name,
     content: { unit, amount, name, to },
     send,
-    async traces() {
+    async loadEvidence() {
       const spent = await ask(ledger, { page: 1, size: 10, type: 2, startTime: '', endTime: '' });
       if (!spent.ok) return spent;
       const rows = (spent.data?.list ?? []).filter(

@@ -6,7 +6,7 @@ import { UserStore } from './UserStore';
 /** Whether an id is the signed-in user's. A guest has none. */
 export const isMe = (userId?: string) => !!userId && userId === UserStore.userId;
 
-/** People by their ids. Whom the service doesn't know is missing. */
+/** People by their ids. Unknown ids are missing. */
 export async function peopleOf(ids: (string | undefined)[]): Promise<Outcome<Map<string, BatchUserInfo>>> {
   const wanted = [...new Set(ids.filter(Boolean))];
   const outcome = wanted.length ? await ask('usersBatchListRequest', wanted) : ({ ok: true, data: [] } as const);

@@ -9,7 +9,7 @@ const services = fakeServices();
 const now = () => Date.now();
 const yesterday = () => Date.now() - 24 * 60 * 60_000;
 
-/** Each begins as somebody whom nothing earlier concerns. */
+/** Each test has a new user, who has published nothing yet. */
 let visitors = 0;
 beforeEach(() => {
   UserStore.setUserId(`visitor ${visitors++}`);

@@ -7,14 +7,14 @@ import { isMe } from './people';
 import { sendSurely } from './sendSurely';
 import { UserStore } from './UserStore';
 
-/** Whether something that has this time can be what was sent. */
+/** Whether something with this time can be what was just sent. */
 type IsNew = (time?: Count) => boolean;
 type Find = (sent: Params, isNew: IsNew) => Promise<Outcome<number>>;
 
 const LATEST = { page: 1, size: 10 };
 
 const findPost: Find = ({ title, postContent }, isNew) =>
-  among(
+  countIn(
     ask('bbsForumPostList', { ...LATEST, postUserId: UserStore.userId }),
     row =>
       isNew(row.postTime ?? row.modifyTime ?? row.createTime) &&
@@ -25,11 +25,11 @@ const findPost: Find = ({ title, postContent }, isNew) =>
 const kinds = {
   createPostRequest: ['发布', findPost],
   createPostWithPredictionRequest: ['发布', findPost],
-  /** What the user reads out of a newspaper. */
+  /** A graphic solution of a newspaper. */
   replyTKPostRequest: [
     '发布图解',
     ({ issueId, postContent }, isNew) =>
-      among(
+      countIn(
         ask('graphicSolutionGroupListRequest', { ...LATEST, issueId }),
         row => isMe(row.postUserId) && isNew(row.postTime) && isSame(row.postContent, postContent),
       ),
@@ -54,16 +54,16 @@ const kinds = {
   createPredictForGallery: [
     '发布竞猜',
     ({ bizId, predict }, isNew) =>
-      among(
+      countIn(
         ask('listPlayTypeForGalleryRequest', { ...LATEST, size: 20, bizId }),
         row => row.nickname === UserStore.nickname && isNew(row.createTime) && isSame(row.predict, predict),
       ),
   ],
-  /** A part in a contest. One may take part once in an issue, so the open one is it. */
+  /** An entry for a contest. Each user has only one for each issue, so the open one must be it. */
   createPredictRequest: [
     '竞选',
     ({ bizId, predict }) =>
-      among(
+      countIn(
         ask('listPlayTypeWithUserForCampaign', { ...LATEST, bizFlag: 'p', bizId }),
         row => row.isHit === 'i' && isSame(row.predict, predict),
       ),
@@ -71,14 +71,13 @@ const kinds = {
 } satisfies Record<string, [name: string, find: Find]>;
 
 /**
- * Publishes what the user has written once, whatever becomes of the answer. Nothing is asked before; when the answer is
- * lost, the services are asked for the user's latest:
+ * Publishes something once. Only if the answer is lost, the services are asked for the user's latest:
  *
  *     send: () => publish('createPostRequest', { forumId, title, postContent }),
  */
 export function publish<K extends keyof typeof kinds>(call: K, body: Params) {
   const [name, find]: [string, Find] = kinds[call];
-  // Whoever is in another network by now still means the same.
+  // The network isn't part of the content: after a change of network it is still the same post.
   const content = { ...body, fromIp: undefined };
   return publishOnce({
     name,
@@ -120,8 +119,8 @@ export async function publishOnce<T>({ name, content, like, send, find }: Public
     name,
     content,
     send,
-    before: [],
-    async traces() {
+    evidenceBefore: [],
+    async loadEvidence() {
       const found = await find(time => isSince(time, sentAt));
       if (!found.ok) return found;
       // Each of them that went out before accounts for one.
@@ -133,7 +132,7 @@ export async function publishOnce<T>({ name, content, like, send, find }: Public
   return outcome;
 }
 
-async function among<T>(list: Promise<Outcome<PagedList<T>>>, isIt: (row: T) => boolean): Promise<Outcome<number>> {
+async function countIn<T>(list: Promise<Outcome<PagedList<T>>>, isIt: (row: T) => boolean): Promise<Outcome<number>> {
   const found = await list;
   return found.ok ? { ok: true, data: found.data?.list?.filter(isIt).length } : found;
 }

@@ -16,7 +16,7 @@ const withdraw = (amount: number) =>
   pay({ unit: 'stars', amount, name: `提现${amount}星星` }, () => ask('withdrawalPlatDo', { value: amount }));
 const sent = () => services.sent('/withdrawal/do').map(({ body }) => body.value);
 
-/** Each begins as somebody whom no earlier payment concerns. */
+/** Each test has a new user without earlier payments. */
 let visitors = 0;
 const begin = () => UserStore.setUserId(`visitor ${visitors++}`);
 

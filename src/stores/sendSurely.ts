@@ -4,64 +4,66 @@ import { isOffline } from '@/platform/network';
 
 import { UserStore } from './UserStore';
 
-type Deed<T> = {
-  /** Deeds of one kind, such as payments, wait for each other. */
+type CriticalRequest<T> = {
+  /** Requests of one kind, such as payments, wait for each other. */
   kind: string;
-  /** What the user knows it by: "兑换100积分". */
+  /** Its name in messages to the user: "兑换100积分". */
   name: string;
-  /** All that is sent: whoever sends the same once more means the deed before. */
+  /** All that is sent. The same content again counts as a repeated tap. */
   content: unknown;
   send: () => Promise<Outcome<T>>;
-  /** What such deeds leave behind with the services, a text for each. A new one says that it has happened. */
-  traces: () => Promise<Outcome<string[]>>;
-  /** Those that were there before, for whoever needn't ask for them. */
-  before?: string[];
+  /**
+   * Loads what such requests leave behind, such as entries of a ledger, each as a text. A new one proves that the
+   * request has worked.
+   */
+  loadEvidence: () => Promise<Outcome<string[]>>;
+  /** The evidence from before the request, if it is known without asking. */
+  evidenceBefore?: string[];
 };
 
 type Attempt = { name: string; content: string; hasHappened: () => Promise<boolean | undefined> };
 
-/** Requests that are under way, or of which it is not known whether the service has acted. */
-const open = new Map<string, Attempt>();
+/** Requests that are running, or whose result isn't known. */
+const unsettled = new Map<string, Attempt>();
 
-/** Milliseconds in which the services must say what they know. */
-const LONGEST = 10_000;
-/** How late something may still arrive. What shows after that was done on another phone. */
-const LATEST = 5 * 60_000;
+/** Milliseconds to wait for the evidence. */
+const EVIDENCE_TIMEOUT = 10_000;
+/** How late a lost request may still take effect. Evidence that appears later is from another phone. */
+const LATEST_EFFECT = 5 * 60_000;
 
 /**
- * Sends what must not happen twice. When its answer is lost, the services are asked whether they have acted, and as long
- * as they can't say so, nothing more of its kind is sent, whatever screen it comes from. Only what was sent is called a
- * success.
+ * Sends what must not happen twice. If the answer is lost, the services are asked whether it has happened. Until that
+ * is clear, no screen can send anything more of this kind. A success always means that this very content was sent.
  */
-export async function sendSurely<T>(deed: Deed<T>): Promise<Outcome<T>> {
-  const place = `${UserStore.userId} ${deed.kind}`;
-  const content = JSON.stringify(deed.content);
-  for (let earlier = open.get(place); earlier; earlier = open.get(place)) {
+export async function sendSurely<T>(request: CriticalRequest<T>): Promise<Outcome<T>> {
+  const key = `${UserStore.userId} ${request.kind}`;
+  const content = JSON.stringify(request.content);
+  for (let earlier = unsettled.get(key); earlier; earlier = unsettled.get(key)) {
     const hasHappened = await earlier.hasHappened();
-    if (hasHappened === undefined) return unclear(earlier.name);
-    if (open.get(place) === earlier) open.delete(place);
-    if (hasHappened) return earlier.content === content ? DONE : another(earlier.name);
+    if (hasHappened === undefined) return resultUnknown(earlier.name);
+    if (unsettled.get(key) === earlier) unsettled.delete(key);
+    if (hasHappened) return earlier.content === content ? DONE : earlierOneSucceeded(earlier.name);
   }
 
-  const attempt = begin(deed, content);
-  open.set(place, attempt);
+  const attempt = startRequest(request, content);
+  unsettled.set(key, attempt);
   const { outcome, isCertain, before } = await attempt.end;
   const hasHappened = await attempt.hasHappened();
-  const forget = () => void (open.get(place) === attempt && open.delete(place));
+  const forget = () => void (unsettled.get(key) === attempt && unsettled.delete(key));
   if (isCertain || hasHappened || !before) forget();
-  // What hasn't happened yet still may: for some minutes it is looked for once more before the next one.
-  else if (hasHappened === false) setTimeout(forget, LATEST);
+  // It may still take effect, so for some minutes the next request of this kind checks again first.
+  else if (hasHappened === false) setTimeout(forget, LATEST_EFFECT);
   if (isCertain) return outcome;
   if (hasHappened) return DONE;
-  return hasHappened === undefined ? unclear(deed.name) : outcome;
+  return hasHappened === undefined ? resultUnknown(request.name) : outcome;
 }
 
-function begin<T>({ name, send, traces, before: known }: Deed<T>, content: string) {
+function startRequest<T>({ name, send, loadEvidence, evidenceBefore: known }: CriticalRequest<T>, content: string) {
   const { userId } = UserStore;
-  const look = () => Promise.race([traces(), pause(LONGEST).then(() => unanswered())]);
+  const askForEvidence = () => Promise.race([loadEvidence(), pause(EVIDENCE_TIMEOUT).then(() => unanswered())]);
   const end = (async () => {
-    const before: Outcome<string[]> = known ? { ok: true, data: known } : await look();
-    // Without a network nothing is sent, and nothing is in doubt.
+    const before: Outcome<string[]> = known ? { ok: true, data: known } : await askForEvidence();
+    // Without network nothing was sent, so the result is certain.
     if (!before.ok && !before.answered) return { outcome: before, isCertain: true };
     // Whoever has just been answered has a network, whatever the phone says.
     const wasOffline = !!known && (await isOffline());
@@ -73,16 +75,16 @@ function begin<T>({ name, send, traces, before: known }: Deed<T>, content: strin
     const { outcome, isCertain, before } = await end;
     if (isCertain) return outcome.ok;
     if (!before) return undefined;
-    const now = await look();
-    // Another person's traces say nothing.
+    const now = await askForEvidence();
+    // Another user's evidence says nothing about this request.
     if (userId !== UserStore.userId) return undefined;
-    return now.ok ? (now.data ?? []).some(trace => !before.includes(trace)) : undefined;
+    return now.ok ? (now.data ?? []).some(text => !before.includes(text)) : undefined;
   };
   return { name, content, end, hasHappened };
 }
 
 const DONE = { ok: true, data: undefined } as const;
-/** The words tell it from a request of which only its failure is known. */
-const unclear = (name: string) => unanswered({ errMessage: `${name}的结果还不清楚，请稍后再试` });
-const another = (name: string) =>
+/** For an unknown result; a known failure has another message. */
+const resultUnknown = (name: string) => unanswered({ errMessage: `${name}的结果还不清楚，请稍后再试` });
+const earlierOneSucceeded = (name: string) =>
   ({ ok: false, answered: true, failure: { errMessage: `刚才的${name}已成功，这次没有发送` } }) as const;

@@ -7,15 +7,15 @@ import { navigationRef } from '@/ui/screens/navigation';
 import { UserStore } from './UserStore';
 
 /** Milliseconds for which a tap waits for the session of an earlier start. */
-const PATIENCE = 6000;
+const LONGEST_WAIT = 6000;
 
 /**
- * Sends a guest to sign in. On a bad line the session of an earlier start may still be on its way: its member has
- * nothing to do. Says whether somebody is signed in now.
+ * Opens the sign-in for a guest. On a slow network the session of an earlier start may still be loading, so it waits
+ * for that first. Returns whether somebody is signed in now.
  */
 export async function openSignIn() {
   if (!UserStore.isLogin && (await load('accessToken'))) {
-    const isKnown = await Loading.during(undefined, () => Promise.race([UserStore.restore(), pause(PATIENCE)]));
+    const isKnown = await Loading.during(undefined, () => Promise.race([UserStore.restore(), pause(LONGEST_WAIT)]));
     if (!isKnown) {
       VelToast.toast('网络请求失败，请稍后重试');
       return false;

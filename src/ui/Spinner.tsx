@@ -2,7 +2,6 @@ import { ActivityIndicator, type ActivityIndicatorProps } from 'react-native';
 
 import { colors } from '@/lib/colors';
 
-/** Something is on its way. */
 export const Spinner = (props: ActivityIndicatorProps) => (
   <ActivityIndicator color={colors.primary} aria-label="加载中" {...props} />
 );

@@ -13,7 +13,7 @@ export function TextInput({ style, ref, ...props }: Props) {
   const field = useRef<InputHandle>(null);
   useImperativeHandle(ref, () => field.current!, []);
 
-  // React Native means to close the keyboard itself, but strikes the field off its list first and then finds none.
+  // React Native should close the keyboard itself, but forgets the field before it does.
   useLayoutEffect(() => {
     const input = field.current;
     return () => {

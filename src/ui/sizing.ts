@@ -15,10 +15,10 @@ export const calculateResponsiveWidth = (units: number) => (units / DESIGN_WIDTH
 export const pt = (points: number) => (points * DESIGN_WIDTH) / SCREEN_WIDTH;
 
 /**
- * Design units as whole points, for what a long list adds up. A browser paints a row again that moves by a fraction of a
- * point, as all do when one of such a height comes in above.
+ * Design units, rounded to whole points, for the heights in a long list. A browser paints a row again when it moves by
+ * a fraction of a point.
  */
-export const whole = (units: number) => pt(Math.round(calculateResponsiveWidth(units)));
+export const wholePoints = (units: number) => pt(Math.round(calculateResponsiveWidth(units)));
 
 const LENGTH =
   /^(width|height|min|max|top|left|right|bottom|start|end|inset|margin|padding|border.*(Width|Radius)|gap|rowGap|columnGap|fontSize|lineHeight|letterSpacing|flexBasis|shadowRadius|translate)/;
@@ -44,7 +44,9 @@ function inPoints(value: unknown, name = ''): unknown {
 
 export const getStatusBarHeight = () => StatusBar.currentHeight ?? 0;
 
-/** As high as what the phone reports either way: a camera may reach below the bar, and a hidden bar has no inset. */
+/**
+ * The higher of the two values that the phone reports: a camera may reach below the bar, and a hidden bar has no inset.
+ */
 export const useStatusBarHeight = () => Math.max(getStatusBarHeight(), useSafeAreaInsets().top);
 
 export const VelUseInsets = useSafeAreaInsets;

@@ -5,7 +5,7 @@ import { emitEvent } from '@/lib/events';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { scaled, useStatusBarHeight } from '@/ui/sizing';
 
-/** Says whether the way back to the room lies over the other screens. */
+/** Whether the button back to the room shows over the other screens. */
 class OverlayControl {
   isVisible = false;
 
@@ -24,7 +24,7 @@ class OverlayControl {
 
 export const overlayControl = new OverlayControl();
 
-/** Lies over the back button of whatever was opened from a room: it leads to the room at once, however far it is. */
+/** Covers the back button of screens that were opened from a room, and leads straight back to the room. */
 export const OverlayButton = observer(function OverlayButton() {
   const top = useStatusBarHeight();
   if (!overlayControl.isVisible) return null;

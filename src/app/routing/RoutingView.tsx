@@ -14,7 +14,7 @@ import { overlayControl } from './OverlayButton';
 export type Target = { [N in RouteName]: [name: N, params: RootStackParamList[N]] }[RouteName];
 
 type Props = {
-  /** On which it goes back. */
+  /** This event leads back to the room. */
   event: keyof AppEvents & ('closeVChat' | 'closeChat');
   backView: RouteName;
   target?: Target;
@@ -22,7 +22,7 @@ type Props = {
 
 let openViews = 0;
 
-/** A screen between a room and what was opened from it, which leads on at once in both directions. */
+/** An empty screen between a room and what was opened from it. It leads on at once, both ways. */
 export function RoutingView({ event, backView, target }: Props) {
   const route = useRoute();
   const isSeen = useIsFocused();
@@ -35,7 +35,7 @@ export function RoutingView({ event, backView, target }: Props) {
   };
   useAppEvent(event, goBack);
 
-  // It is seen first when it opens, and again when its target was left.
+  // It shows once when it opens, and again when the user leaves its target.
   const appear = useEffectEvent(() => {
     const isNew = !hasOpened.current;
     hasOpened.current = true;

@@ -15,7 +15,7 @@ import { Text } from '@/ui/Text';
 
 const texts = zhCN.domainUrls;
 
-/** The addresses that stay when others change, each ready to be copied. */
+/** The app's backup addresses, each with a button to copy it. */
 export default function DomainUrlsView() {
   const addresses = DomainSimpleStore.backupAddresses.map(host => `http://${host}`);
   const mailbox = DomainSimpleStore.domainChange.contactType;

@@ -25,11 +25,11 @@ export default function VeltraWebView() {
   const params = useParams<'VeltraWebView'>();
   const navigation = useNavigation();
   const page = useRef<PageHandle>(null);
-  // Later changes of the parameters don't move the page.
+  // Keeps the first parameters: later changes must not load another page.
   const [{ requestUrl, url, title, showTopNaviBar }] = useState(params);
   const address = webAddress(requestUrl || url);
   const [isLoading, setLoading] = useState(address !== '');
-  // The pages of the app's own site have a way back, and tell the app when they are there. Others may not even load.
+  // Pages of the app's own site have a back button, and tell when they have loaded. Others may not even load.
   const [canBeLeft, setCanBeLeft] = useState(leavesPages);
 
   const receive = (text: string) => {
@@ -82,10 +82,10 @@ export default function VeltraWebView() {
   );
 }
 
-/** Scripts and data are no pages. */
+/** Only web addresses are opened, not scripts or data. */
 const webAddress = (address: unknown) => (typeof address === 'string' && /^https?:\/\//i.test(address) ? address : '');
 
-/** Pages post all sorts of things; what isn't meant for the app is empty. */
+/** Reads a message of the page. One that isn't meant for the app gives an empty record. */
 function readMessage(text: string): PageMessage {
   try {
     return (JSON.parse(text) as PageMessage | null) ?? {};

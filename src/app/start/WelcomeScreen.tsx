@@ -46,7 +46,7 @@ function startHome() {
     navigationRef.dispatch(StackActions.replace('MainTab'));
     setTimeout(() => void checkAppUpdate(), 1000);
   }, 500);
-  // Drawn behind the picture, they are there at once when their time has come.
+  // Loads the tabs behind the start picture, so that they open at once.
   navigationRef.dispatch(CommonActions.preload('MainTab'));
 }
 

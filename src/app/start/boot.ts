@@ -18,18 +18,18 @@ const CLIENT_ID_TIMEOUT = 10000;
  * Milliseconds until the tabs are opened in any case: a service that is blocked never answers. With the half seconds
  * before and after it the user waits for eight seconds at most.
  */
-const PATIENCE = 7000;
+const LONGEST_START = 7000;
 
 /**
- * Finds the site and its services, then calls `startHome`, exactly once. What could not be had is looked for again while
- * the tabs already show; so is the session.
+ * Finds the site and its services, then calls `startHome`, exactly once. What could not be loaded is looked for again
+ * while the tabs already show; so is the session.
  */
 export function initializeApp(startHome: () => void) {
   const open = once(() => {
     startHome();
     keepTrying(restoreSession);
   });
-  setTimeout(open, PATIENCE);
+  setTimeout(open, LONGEST_START);
   keepTrying(async () => {
     const isComplete = await (firstLook ?? findServices());
     firstLook = undefined;
@@ -48,10 +48,10 @@ function once(action: () => void) {
 
 let firstLook: Promise<boolean> | undefined;
 
-/** Begins the search before there is a screen, so that less of it is left to wait for behind the start picture. */
+/** Starts the search before there is a screen, so that the start picture shows for a shorter time. */
 export const lookAhead = () => void (firstLook ??= findServices());
 
-/** Gives whether nothing is missing any more. */
+/** Returns whether everything was found. */
 async function findServices() {
   void DomainSimpleStore.recallDomainList();
   try {
@@ -72,7 +72,7 @@ async function restoreSession() {
   return UserStore.isLogin || !(await load('accessToken'));
 }
 
-/** Looks for something until it is found, and then no more. */
+/** Wraps a search: each call searches again until one has succeeded. */
 function untilFound(look: () => Promise<boolean>) {
   let isFound = false;
   return async () => {
@@ -100,7 +100,7 @@ async function getDomainCache(): Promise<SiteConfigRecord | undefined> {
 const fetchBundleID = () =>
   new Promise<boolean>(resolve => void DomainSimpleStore.requestDomainSimple(PACKAGE_ID, resolve));
 
-/** Moves to the hosts that the site names. Only once: from then on the app knows best which of them works. */
+/** Switches to the hosts that the site names, but only once: after that the app itself finds out which of them work. */
 const findHosts = untilFound(async () => {
   const outcome = await ask('kvApiList');
   if (!outcome.ok || !outcome.data) return false;
@@ -112,7 +112,7 @@ const findHosts = untilFound(async () => {
   return true;
 });
 
-/** What every screen builds on. */
+/** The data that every screen needs. */
 const appInfo = [
   async () => (await DomainSimpleStore.requestDomainList(DomainSimpleStore.domain)).ok,
   async () => (await DomainSimpleStore.requestDomainChange(DomainSimpleStore.websiteId)).ok,

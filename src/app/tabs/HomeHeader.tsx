@@ -12,7 +12,7 @@ import { RotatingNumberBadge } from './RotatingNumberBadge';
 /** Home's header: a backup address, the app's name, search and customer service. */
 export function HomeHeader() {
   const navigation = useNavigation();
-  // Windows without a status bar leave the badge some room all the same.
+  // Leaves some space above the badge, even in windows without a status bar.
   const top = Math.max(useStatusBarHeight(), calculateResponsiveWidth(8));
 
   return (
@@ -50,7 +50,7 @@ const styles = scaled({
   },
   titleLayer: { position: 'absolute', left: 0, right: 0, bottom: 8, alignItems: 'center', justifyContent: 'center' },
   title: { fontSize: 36, fontWeight: '500', color: colors.text },
-  // They stand close: room around each keeps a finger from the other.
+  // They stand close together, so each gets a wide touch area.
   buttons: { flexDirection: 'row', marginRight: -6 },
   button: { minWidth: 68, alignItems: 'center' },
   label: { fontSize: 22, color: colors.text },

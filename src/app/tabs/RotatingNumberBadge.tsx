@@ -17,7 +17,7 @@ type Props = {
 
 const ICON_SIZE = calculateResponsiveWidth(16);
 
-/** Shows the app's backup addresses in turn. What a tap does is up to what stands around it. */
+/** Shows the app's backup addresses in turn. Its parent handles the taps. */
 export function RotatingNumberBadge({
   interval = 3000,
   secondLineText = '备用网址',

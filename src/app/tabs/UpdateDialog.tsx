@@ -3,17 +3,17 @@ import { useState } from 'react';
 import { colors } from '@/lib/colors';
 import { Button } from '@/ui/buttons/Button';
 import { Dialog } from '@/ui/dialogs/Dialog';
-import { useTurn } from '@/ui/dialogs/useTurn';
+import { useDialogTurn } from '@/ui/dialogs/useDialogTurn';
 import { useAppEvent } from '@/ui/hooks/useAppEvent';
 import { pt, scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
 
 import { downloadAndInstallApk } from '../update/selfUpdate';
 
-/** Shows when a newer version is announced; the only way on is to get it. */
+/** Shows when a newer version is announced. It closes only by updating. */
 export function UpdateDialog() {
   const [isDue, setDue] = useState(false);
-  const visible = useTurn(isDue, 1);
+  const visible = useDialogTurn(isDue, 1);
   // Kept after hiding, so that the text doesn't change while the dialog fades out.
   const [update, setUpdate] = useState({ versionName: '', apkUrl: '' });
   useAppEvent('showAppUpdate', payload => {

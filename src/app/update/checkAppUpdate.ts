@@ -6,18 +6,18 @@ import { entryUrl } from '@/services/apiTable';
 import { get } from '@/services/client';
 import { DomainSimpleStore } from '@/stores';
 
-/** The newest version, "@" and more behind it; the remark says where to get it. */
+/** The version stands before an "@"; the remark is the address of the download. */
 const newestVersion = record<{ value?: string; remark?: string }>({ value: text, remark: text });
 
 const NEWEST = ['wm', 'dict', 'params', 'app_update', 'android'];
-const LOOKS = 6;
+const ATTEMPTS = 6;
 const INTERVAL = 1000;
 
-/** Announces a newer version of the app. The site may be known only a little after the start: it is awaited. */
+/** Announces a newer version of the app. Right after the start it waits until the site is known. */
 export async function checkAppUpdate(attempt = 0) {
   const siteId = DomainSimpleStore.manageSiteId?.trim();
   if (!siteId) {
-    if (attempt + 1 < LOOKS) setTimeout(() => void checkAppUpdate(attempt + 1), INTERVAL);
+    if (attempt + 1 < ATTEMPTS) setTimeout(() => void checkAppUpdate(attempt + 1), INTERVAL);
     return;
   }
   try {

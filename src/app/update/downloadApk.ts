@@ -19,10 +19,10 @@ const FILE_NAME = 'app-latest.apk';
 const NO_DIRECTORY = '无法访问存储目录，请检查存储权限';
 
 /** How often a finished download is looked for, and how many milliseconds apart. */
-const LOOKS = 8;
+const ATTEMPTS = 8;
 const INTERVAL = 1500;
 
-/** Downloads a new version and offers to install it. The user hears of every failure. */
+/** Downloads a new version and offers to install it. Every failure is shown to the user. */
 export async function downloadApk(address: string, callbacks: UpdateCallbacks) {
   try {
     await attempt(address, callbacks);
@@ -62,9 +62,9 @@ async function attempt(address: string, { onStart, onProgress, onSuccess, onErro
 
 /** The system may take a moment to write the file down. */
 async function fileExists(path: string) {
-  for (let look = 1; look <= LOOKS; look++) {
+  for (let look = 1; look <= ATTEMPTS; look++) {
     if (sizeOfFile(path) > 0) return true;
-    if (look < LOOKS) await pause(INTERVAL);
+    if (look < ATTEMPTS) await pause(INTERVAL);
   }
   return false;
 }

@@ -89,7 +89,7 @@ async function install(path: string) {
   try {
     if (!sizeOfFile(path)) throw new Error('APK文件不存在');
     if (await apkInstaller?.installApk(path)) return true;
-    // Nobody should install this by hand either.
+    // Deleted, so that nobody installs it by hand.
     deleteFile(path);
     systemAlert('安装失败', '下载的文件不是本应用的安装包，已被删除。');
   } catch (error) {

@@ -59,7 +59,7 @@ vi.mock('@/platform/systemAlert', () => ({
 
 beforeEach(() => {
   vi.useFakeTimers();
-  // The updater remembers what is going on: each test starts the app anew.
+  // The updater remembers what is going on: each test starts the app again.
   vi.resetModules();
   Object.assign(phone, atStart, { storage: ['granted'] });
   restart.mockClear();

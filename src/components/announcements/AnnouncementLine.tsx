@@ -6,9 +6,9 @@ import { View } from 'react-native';
 import { RunTipHtmlNew } from '@/ui/html/RunTipHtmlNew';
 import { calculateResponsiveWidth, scaled, SCREEN_WIDTH } from '@/ui/sizing';
 
-/** Icon and margins. */
-const BESIDE = 92;
-const moveWidth = SCREEN_WIDTH - calculateResponsiveWidth(BESIDE);
+/** The width of the icon and the margins. */
+const SIDE_WIDTH = 92;
+const moveWidth = SCREEN_WIDTH - calculateResponsiveWidth(SIDE_WIDTH);
 
 /** The announcements of an area in one moving line. They are HTML, as `useAnnouncements` gives them. */
 export function AnnouncementLine({ texts }: { texts?: string[] }) {

@@ -4,8 +4,8 @@ import { useOnFailure } from '@/ui/hooks/useOnFailure';
 import { useLoad } from '@/ui/lists/useLoad';
 
 /**
- * What an area of the app announces: "T" for the market and its boards, "H" for the forums and the rooms. With
- * `useOnReturn(reload)` it is fresh at every visit. There are no texts before it is known which.
+ * The announcements of an area: "T" for the market and its boards, "H" for the forums and the rooms. With
+ * `useOnReturn(reload)` they are reloaded at every visit. Until they have loaded there are no texts.
  */
 export function useAnnouncements(area: 'T' | 'H', failed?: (failure: Failure) => void) {
   const { data, loading, failure, reload } = useLoad(

@@ -22,7 +22,7 @@ type Props = {
 
 const THROTTLE = 2000;
 
-/** What can be done with a comment: it is answered, or liked. */
+/** The buttons to answer a comment and to like it. */
 export const CommentButtons = observer(function CommentButtons({ comment, likeFlag, onPress }: Props) {
   const { isOn = false, count } = likesOf(comment, likeFlag);
   return (

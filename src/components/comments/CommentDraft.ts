@@ -7,8 +7,8 @@ import { UserStore } from '@/stores';
 const drafts = new Map<string, CommentDraft>();
 
 /**
- * What the user has begun to say about a thing. It stays when its bar or its screen is closed in between. A guest's words
- * are for whoever signs in next.
+ * The unsent comment on something. It is kept when its bar or its screen closes. A guest's comment goes to the next
+ * user who signs in.
  */
 export function commentDraft(thing: string) {
   const [own, guests] = [`${UserStore.writer} ${thing}`, ` ${thing}`];

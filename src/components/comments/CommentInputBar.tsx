@@ -20,12 +20,12 @@ import { PictureStrip } from '../pictures/PictureStrip';
 import type { CommentDraft } from './CommentDraft';
 
 type Props = {
-  /** What is commented on: a newspaper and all around it ("tk") wants words, a post takes a picture alone too. */
+  /** What is commented on. "tk" (newspapers and all around them) needs words; a "post" also takes a picture alone. */
   postType: 'tk' | 'post';
   draft: CommentDraft;
-  /** Whose words are answered. */
+  /** The name of the person who is answered. */
   whom?: string;
-  /** Sends what was written, and says whether it has gone out. What has not stays in the bar. */
+  /** Sends the comment and returns whether it was sent. If not, it stays in the bar. */
   onSend: (text: string, attachments: AttachmentRecord[]) => Promise<boolean>;
 };
 
@@ -35,7 +35,7 @@ export const CommentInputBar = observer(function CommentInputBar({ postType, dra
   const [showsPictures, setShowsPictures] = useState(photos.length > 0);
   const [isSending, run] = useBusy();
   const input = useRef<InputHandle>(null);
-  // Whoever opens the bar, or turns to somebody else, is about to write.
+  // The user wants to type after opening the bar or choosing another person to answer.
   useEffect(() => input.current?.focus(), [whom]);
 
   const send = async () => {
@@ -75,7 +75,7 @@ export const CommentInputBar = observer(function CommentInputBar({ postType, dra
         </Touchable>
       }
     >
-      {/* The field says it only while it is empty. */}
+      {/* The field itself shows the name only while it is empty. */}
       {!!whom && !!text && (
         <Text style={styles.whom} numberOfLines={1}>
           回复 {whom}

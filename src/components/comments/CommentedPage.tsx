@@ -18,9 +18,9 @@ type Props = {
   header: ReactNode;
   /** Begins at the comments. */
   showComment?: boolean;
-  /** What shows of several that the page can turn to: another one begins at its top. */
+  /** Which of several things the page shows now. When it changes, the page goes to its top. */
   shown?: unknown;
-  /** Loads what stands over the comments anew; they follow by themselves. */
+  /** Reloads what stands above the comments. The page reloads the comments itself. */
   onRefresh?: () => Promise<boolean>;
   contentContainerStyle?: StyleProp<ViewStyle>;
 };

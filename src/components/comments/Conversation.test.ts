@@ -58,7 +58,7 @@ it('says a thing once when the answer is lost, be it on the post or to another a
   const own = { postId: 'new', postUserId: 'me', postContent: '好', postTime: Date.now() };
   services.succeed('/getReplyComment', { list: [{ postId: 'r1' }, { ...own, postIdPath: ['c1', 'r1', 'new'] }] });
   expect(await talk.send(words, { comment: first, reply: { postId: 'r1' } })).toMatchObject({ ok: true });
-  // The same words for somebody else are still to be said.
+  // The same words to somebody else are another comment, which wasn't sent yet.
   expect(await talk.send(words, { comment: first, reply: { postId: 'r2' } })).toMatchObject({ ok: false });
   expect(await talk.send(words, {})).toMatchObject({ ok: false, answered: false });
   services.succeed('/getPrimaryComment', { list: [own, { postId: 'c1' }] });

@@ -5,14 +5,14 @@ import type { Pager } from '@/ui/lists/Pager';
 import type { CommentSource, NewComment } from './commentSource';
 import { answeredIn } from './replies';
 
-/** What the user answers: a comment as it was when they began, or one of the answers under it. */
+/** What the user answers: a comment as it was when they began to write, or one of the answers under it. */
 export type Answered = { comment?: ForumCommentRecord; reply?: ForumCommentRecord };
 
 /** A comment's likes as they are known by now. */
 export const likesOf = ({ postId: id, isLike, likeCount }: ForumCommentRecord, flag: LikeTargetFlag) =>
   MarkStore.likeOf({ flag, id, ref: '' }, { isOn: isLike === 'y', count: likeCount });
 
-/** Sends a comment once: when the answer is lost, it is looked for where it would stand. */
+/** Sends a comment once. When the service's answer is lost, the comment is searched for in the list. */
 export function sendComment(source: CommentSource, words: Omit<NewComment, 'answeredId'>, answered: Answered) {
   const answeredId = (answered.reply ?? answered.comment)?.postId;
   return publishOnce({
@@ -21,7 +21,7 @@ export function sendComment(source: CommentSource, words: Omit<NewComment, 'answ
     like: [source.key, answeredId, words.text],
     send: () => source.send({ ...words, answeredId }),
     async find(isNew) {
-      // People thank many with the same words: an answer to somebody else is another one.
+      // People write the same words to many, such as thanks: an answer to another comment doesn't count.
       const isIt = (row: ForumCommentRecord) =>
         isMe(row.postUserId) &&
         isNew(row.postTime) &&
@@ -56,7 +56,7 @@ export class Conversation {
     return MarkStore.toggleLike(target, likesOf(liked, flag));
   }
 
-  /** Shows all answers to a comment. There may be fewer than were told: some services go on counting the deleted ones. */
+  /** Shows all answers to a comment. There may be fewer than announced: some services also count deleted ones. */
   async unfold({ postId }: ForumCommentRecord, size: number) {
     const outcome = await this.source.loadReplies(postId, size);
     if (!outcome.ok) return outcome;
@@ -66,7 +66,7 @@ export class Conversation {
     return outcome;
   }
 
-  /** Shows what was sent, too. */
+  /** Sends a comment and reloads the list, so that it shows. */
   async send(words: Omit<NewComment, 'answeredId'>, answered: Answered) {
     const { comment } = answered;
     const outcome = await sendComment(this.source, words, answered);

@@ -11,24 +11,24 @@ export type NewComment = {
 };
 
 /**
- * What differs between the things that people can talk about. Whoever has comments of another form turns them into
+ * What differs between the things that can be commented on. Comments of another form are turned into
  * `ForumCommentRecord`s here.
  */
 export type CommentSource = {
-  /** Another key is another thing, with a conversation of its own. */
+  /** Identifies what is commented on. Another key loads other comments. */
   key: string;
   load: LoadPage<ForumCommentRecord>;
-  /** So many of a comment's answers. */
+  /** Loads the first `size` answers to a comment. */
   loadReplies: (commentId: string, size: number) => Promise<Outcome<ForumCommentRecord[]>>;
   send: (comment: NewComment) => Promise<Outcome<unknown>>;
   likeFlag: LikeTargetFlag;
-  /** What a like belongs to: that of a comment, or that of an answer to the given comment. */
+  /** The `ref` of a like: for a comment, or for an answer to the given comment. */
   likeRef: (answeredId?: string) => string;
   /** "post" takes a picture without words, "tk" doesn't. */
   postType: 'post' | 'tk';
 };
 
-/** What people say about a forum post. Without a post nobody has said anything. */
+/** The comments on a forum post; without a post there are none. */
 export const forumComments = (postId: string): CommentSource => ({
   key: postId,
   load: postId ? pagesOf('postListTreeRequest', { postId }) : async () => ({ ok: true, data: undefined }),
@@ -49,7 +49,7 @@ export const forumComments = (postId: string): CommentSource => ({
   postType: 'post',
 });
 
-/** Stands until it is known what people talk about. */
+/** Used until it is known what is commented on. */
 export const awaitedComments: CommentSource = {
   ...forumComments(''),
   key: 'awaited',

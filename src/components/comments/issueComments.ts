@@ -8,8 +8,8 @@ import { parsePostIdPath } from './replies';
 const PAGE_SIZE = 10;
 
 /**
- * What people say about a newspaper issue, or about a graphic solution of it. Without an issue nobody has said anything,
- * and nobody can.
+ * The comments on a newspaper issue, or on a graphic solution of it. Without an issue there are none, and none can be
+ * sent.
  */
 export function issueComments(issueId = '', solutionId?: string): CommentSource {
   const wanted = solutionId ? { issueId, imageExplainId: solutionId, postType: 'a' } : { issueId };
@@ -41,10 +41,10 @@ export function issueComments(issueId = '', solutionId?: string): CommentSource 
   };
 }
 
-/** More answers than the service counts are all there are. */
+/** The number of answers. When more are loaded than the service counts, the loaded ones count. */
 const countOf = (size = 0, loaded: unknown[] = []) => (size > 0 ? Math.max(size, loaded.length) : 0);
 
-/** Answers may come as rows of their own: each goes under the comment that its thread began with, if that one is here. */
+/** Some answers come as rows of the list. Each is moved under the first comment of its thread, if that is loaded. */
 function nested(posts: IssuePostRecord[] = []) {
   const beginningOf = (post: IssuePostRecord) =>
     [...parsePostIdPath(post.postIdPath), post.threadPostId]

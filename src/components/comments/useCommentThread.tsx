@@ -16,7 +16,7 @@ import type { PostCommentAction } from './replies';
 
 const keyOf = ({ postId }: ForumCommentRecord) => postId;
 
-/** The answers that somebody has unfolded stay, unless some of them are gone. */
+/** Unfolded answers stay unfolded after a reload, unless some of them were deleted. */
 function keepUnfolded(comment: ForumCommentRecord, { childrenReplies: known = [] }: ForumCommentRecord) {
   const { childrenReplies: replies = [], threadCount } = comment;
   return known.length > replies.length && known.length <= Number(threadCount)
@@ -25,7 +25,7 @@ function keepUnfolded(comment: ForumCommentRecord, { childrenReplies: known = []
 }
 
 /**
- * The comments below something, and the bar in which one is written. Keep the source; a new one is another conversation:
+ * The comments below something, and the bar to write one. Keep the source in a state: a new one starts a new list:
  *
  *     const [source] = useState(() => forumComments(postId));
  *     const thread = useCommentThread(source, countComment);
@@ -40,10 +40,10 @@ export function useCommentThread(source: CommentSource, onSent?: () => void) {
   const pages = usePages(source.load, { key: source.key, keyOf, renew: keepUnfolded });
   const { change, revisit } = pages;
   const talk = useMemo(() => new Conversation(source, { change, revisit }), [source, change, revisit]);
-  /** What is being answered; nothing while nobody writes. */
+  /** What is being answered; undefined while nobody writes. */
   const [answered, setAnswered] = useState<Answered>();
   useOnUserChange(revisit);
-  // Others go on talking, and the user may have said something on another screen.
+  // Other people may have written meanwhile, and the user on another screen.
   useOnReturn(revisit);
 
   useEffect(() => setAnswered(undefined), [source.key]);
@@ -80,7 +80,7 @@ export function useCommentThread(source: CommentSource, onSent?: () => void) {
     tellFailure(outcome);
     if (!outcome.ok) return false;
     VelToast.toast('评论成功');
-    // Whoever has begun to answer somebody else meanwhile goes on.
+    // Closes the bar, unless the user has begun another answer meanwhile.
     setAnswered(current => (current === answered ? undefined : current));
     onSent?.();
     return true;

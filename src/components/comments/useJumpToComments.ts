@@ -1,13 +1,13 @@
 import { useCallback, useEffect, useRef } from 'react';
 import type { FlatList, LayoutChangeEvent } from 'react-native';
 
-const REST = 300;
-/** By then the comments are drawn: before, the list may have been too short to move all the way. */
+const CORRECT_AFTER = 300;
+/** Milliseconds until the comments are drawn. Before, the list may be too short to scroll to them. */
 const DRAWN = 1500;
-/** What stands over the comments may still grow, but not for longer than this. */
+/** For how long the content above the comments may grow and push them down. */
 const HOLD = 10_000;
 
-/** Moves a list to its comments when it opens for them: once, and until the user takes over. */
+/** Scrolls a list to its comments if it was opened for them, and keeps them in place until the user scrolls. */
 export function useJumpToComments<T>(isWanted = false, isReady: boolean) {
   const list = useRef<FlatList<T>>(null);
   const place = useRef(0);
@@ -22,9 +22,9 @@ export function useJumpToComments<T>(isWanted = false, isReady: boolean) {
       isDue.current = false;
       isHeld.current = true;
       jump(true);
-    }, REST);
+    }, CORRECT_AFTER);
     const correction = setTimeout(() => isHeld.current && jump(false), DRAWN);
-    const end = setTimeout(() => (isHeld.current = false), REST + HOLD);
+    const end = setTimeout(() => (isHeld.current = false), CORRECT_AFTER + HOLD);
     return () => {
       clearTimeout(start);
       clearTimeout(correction);
@@ -44,9 +44,10 @@ export function useJumpToComments<T>(isWanted = false, isReady: boolean) {
       onLayout: ({ nativeEvent }: LayoutChangeEvent) => {
         place.current = nativeEvent.layout.height;
         if (!isHeld.current) return;
-        // Browsers move the page by themselves when something grows out of sight: later in this frame, a busy one later still.
+        // Browsers adjust the position themselves when something above grows, a little later: so scroll again after
+        // that.
         requestAnimationFrame(() => jump(false));
-        setTimeout(() => isHeld.current && jump(false), REST);
+        setTimeout(() => isHeld.current && jump(false), CORRECT_AFTER);
       },
     },
   };

@@ -8,7 +8,7 @@ import { animalType } from '@/lib/constants/draws';
 import { Button } from '@/ui/buttons/Button';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { Sheet } from '@/ui/dialogs/Sheet';
-import { Awaited } from '@/ui/lists/Awaited';
+import { LoadingPart } from '@/ui/lists/LoadingPart';
 import { scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
 
@@ -37,7 +37,7 @@ function Choice({ votes, selAnimal = '', sureAction }: Omit<Props, 'show' | 'can
   return (
     <>
       <View style={styles.grid}>
-        {!votes.data && <Awaited part={votes} style={styles.awaited} />}
+        {!votes.data && <LoadingPart part={votes} style={styles.awaited} />}
         {Object.entries(votes.data ?? {}).map(([key, { vote = 0 }], place) => (
           <Touchable
             key={key}

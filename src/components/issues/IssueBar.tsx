@@ -18,8 +18,8 @@ type Props = IssueChoice & {
 };
 
 const LABEL_WIDTH = calculateResponsiveWidth(160);
-/** The strip has its new labels by then. */
-const REST = 100;
+/** Milliseconds until the strip has drawn its new labels. */
+const LABELS_DRAWN_AFTER = 100;
 
 export const issueLabel = ({ issueShort, text }: IssueEntry, isShort: boolean) =>
   isShort ? `第${issueShort}期` : text;
@@ -31,12 +31,12 @@ export function IssueBar({ issueList, year, issue, chooseItem, onOpenMore, useSh
   const place = placeOf(issues, issue);
   const strip = useRef<FlatList<IssueEntry>>(null);
 
-  // The chosen one stands second from the left: what comes before it can be reached, too.
+  // The chosen issue stands second from the left, so that the one before it can be tapped.
   useEffect(() => {
     if (place < 0) return;
     const timer = setTimeout(() => {
       strip.current?.scrollToOffset({ offset: Math.max(0, place - 1) * LABEL_WIDTH, animated: true });
-    }, REST);
+    }, LABELS_DRAWN_AFTER);
     return () => clearTimeout(timer);
   }, [place, shownYear]);
 
@@ -96,7 +96,7 @@ export function IssueBar({ issueList, year, issue, chooseItem, onOpenMore, useSh
   );
 }
 
-/** A year that the user looks through, until the screen turns to another one. */
+/** The year that the user has opened, until the year of the screen changes. */
 function useFollowing(year: number) {
   const [shown, show] = useState(year);
   const [followed, follow] = useState(year);

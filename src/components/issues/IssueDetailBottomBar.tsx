@@ -12,7 +12,7 @@ import { calculateResponsiveWidth } from '@/ui/sizing';
 type Props = {
   isLike?: boolean;
   isCollect?: boolean;
-  /** The graphic solutions are what shows now. */
+  /** The screen shows the graphic solutions now. */
   showDiagram?: boolean;
   /** A comment is being written. */
   showSendMessage?: boolean;

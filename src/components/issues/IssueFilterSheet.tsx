@@ -24,9 +24,9 @@ type Props = IssueChoice & {
   textKey?: 'text' | 'issueShort';
 };
 
-/** All issues of the year that a screen is about, to choose one. It stands beside the screen's list: inside it couldn't scroll. */
+/** A sheet to choose one of a year's issues. Place it outside of the screen's list, or it can't scroll. */
 export function IssueFilterSheet({ visible, onClose, searchList, ...choice }: Props) {
-  // "重置" leads back to where the screen began.
+  // "重置" goes back to the issue that the screen opened with.
   const { year, issue } = choice;
   const [first] = useState({ year, issue });
   return (

@@ -18,23 +18,23 @@ import { calculateResponsiveWidth, pt, scaled } from '@/ui/sizing';
 import { Spinner } from '@/ui/Spinner';
 import { Text } from '@/ui/Text';
 
-/** What a screen does with the picture of its issue: the download button stands in a bar of its own. */
+/** Lets the screen download the picture, since the button stands in a separate bar. */
 export type PictureHandle = { downloadAction: () => void };
 
 type Props = {
   ref?: Ref<PictureHandle>;
   path?: string;
-  /** The path is still on its way. */
+  /** The path is still being loaded. */
   loading?: boolean;
   emptyText?: string;
-  /** Given when it is not known whether there is a picture. */
+  /** Set after a failure, when there may be a picture. */
   onRetry?: () => void;
-  /** What a download says when there is no picture; else it says nothing. */
+  /** The toast when there is no picture to download; without it there is no toast. */
   missingText?: string;
 };
 
 const WIDTH = 710;
-/** As high as this by its width until it tells its own shape, and when that can't be had. */
+/** Height by width, until the picture's own shape is known or when it can't be loaded. */
 const USUAL_SHAPE = 330 / WIDTH;
 
 /** The picture of a newspaper issue, as wide as its card. A tap opens it over the whole screen. */
@@ -42,7 +42,7 @@ export function IssuePicture({ ref, path = '', loading, emptyText = '暂无图�
   const [isOpen, setOpen] = useState(false);
   const isMissing = isEmptyStr(path);
   const [shape, learnShape, expected = USUAL_SHAPE] = useShape(path);
-  // The next issue takes the room of this one until it knows better: newspapers keep their format.
+  // Another issue starts with the shape of this picture, since newspapers keep their format.
   const [lastShape, setLastShape] = useState(expected);
   if (shape && shape !== lastShape) setLastShape(shape);
   const address = getFullImageUrl(path);
@@ -93,7 +93,7 @@ export function IssuePicture({ ref, path = '', loading, emptyText = '暂无图�
 
 type SharpProps = { path: string; onShape: (size: { width: number; height: number }) => void };
 
-/** What a list has shown of the picture stands there until the sharp one comes. */
+/** Shows the smaller picture from a list until the sharp one has loaded. */
 function SharpPicture({ path, onShape }: SharpProps) {
   const [held] = useState(() => keptInAnySize(path)?.address);
   const [state, setState] = useState<'loading' | 'here' | 'failed'>('loading');

@@ -17,7 +17,7 @@ export function IssueVote({ gameType = 0, year, issue }: Props) {
   useOnReturn(votes.reload);
   const [isVoting, setVoting] = useState(false);
   const [voted, setVoted] = useState('');
-  /** What the service has taken, and for which issue. */
+  /** The vote that the service has accepted, and its issue. */
   const [taken, setTaken] = useState({ animal: '', issue });
   const counted = taken.issue === issue ? taken.animal : '';
 
@@ -30,7 +30,7 @@ export function IssueVote({ gameType = 0, year, issue }: Props) {
       setTaken({ animal, issue });
       void votes.reload();
     }
-    // The sheet is gone: without a word it would look as if the vote counted.
+    // The sheet has closed already: without a message it would look as if the vote counted.
     else tellFailure(outcome);
   };
 

@@ -2,17 +2,17 @@ import { View } from 'react-native';
 
 import { colors } from '@/lib/colors';
 import { animalType } from '@/lib/constants/draws';
-import { Awaited } from '@/ui/lists/Awaited';
+import { LoadingPart } from '@/ui/lists/LoadingPart';
 import { scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
 
 import { percentText } from './percentText';
 import type { Votes } from './useVotes';
 
-/** How the votes on an issue are shared, an animal each. Their places tell the animals. */
+/** The share of votes for each animal. The order of the votes tells which animal it is. */
 export const VoteRows = ({ votes, own }: { votes: Votes; own?: string }) => (
   <View style={styles.rows}>
-    {!votes.data && <Awaited part={votes} style={styles.awaited} />}
+    {!votes.data && <LoadingPart part={votes} style={styles.awaited} />}
     {Object.entries(votes.data ?? {}).map(([key, { vote = 0, rate = 0 }], place) => (
       <View key={key} style={styles.row} testID="vote-row">
         <Text

@@ -5,7 +5,7 @@ import { ColorConfig } from '@/ui/ColorConfig';
 import { calculateResponsiveWidth, scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
 
-/** A ball with a word or a number on it, the same for all of them. */
+/** A ball with a word or a number. Its colour is always the same. */
 export const WordBall = ({ text }: { text?: string }) => (
   <View style={styles.ball}>
     <Svg style={styles.drawing} width={SIZE} height={SIZE} viewBox="0 0 82 82" fill="none">

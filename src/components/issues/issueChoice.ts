@@ -8,7 +8,7 @@ export const issuesOf = (years: IssueYearGroup[], year: number) =>
 
 export const placeOf = (issues: IssueEntry[], issue: string) => issues.findIndex(entry => entry.issue === issue);
 
-/** The issue that stands so many places behind another in the list of its year; nothing beyond the ends. */
+/** The issue before or after another in the list of its year; undefined beyond the ends. */
 export function issueBeside(years: IssueYearGroup[], { year, issue }: IssueChoice, step: 1 | -1) {
   const issues = issuesOf(years, year);
   const place = placeOf(issues, issue);

@@ -8,7 +8,7 @@ type Row = {
   favoriteCount?: Count;
 };
 
-/** The user's like and favourite of what a page or a row is about, as they stand by now. For observers. */
+/** The user's current like and favourite of a page or a row. Call it from an observer. */
 export function useMarks(target: MarkTarget, row: Row) {
   const like = MarkStore.likeOf(target, { isOn: isYes(row.likeStatus), count: row.totalLikeCount });
   const keep = MarkStore.favouriteOf(target, { isOn: isYes(row.favoriteStatus), count: row.favoriteCount });
@@ -20,7 +20,7 @@ export function useMarks(target: MarkTarget, row: Row) {
   };
 }
 
-/** What a post says of them, in the same words. */
+/** A post's likes and favourites in the form that `useMarks` takes. */
 export const marksOfPost = ({ isLike, likeCount, isCollect, favoriteCount }: ForumPostRecord = {}): Row => ({
   likeStatus: isLike,
   totalLikeCount: likeCount,

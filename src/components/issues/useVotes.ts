@@ -2,8 +2,8 @@ import { DetailStore } from '@/stores';
 import { useLoad } from '@/ui/lists/useLoad';
 
 /**
- * The votes on one issue of a lottery. They stay when they can't be had anew, but never stand under another issue; votes on
- * an issue that isn't known yet are awaited.
+ * The votes on one issue of a lottery. They stay when a reload fails, but never show under another issue. While the
+ * issue isn't known, they count as loading.
  */
 export function useVotes(gameType?: number, year?: number, issue?: string) {
   const query = { year, issue, gameType, voteType: 'v' };

@@ -25,7 +25,7 @@ type Props = {
 };
 
 const ROLL_INTERVAL = 200;
-/** Before a draw day some services send the first line in place of the seven numbers; people read the second. */
+/** Before a draw day some services send the first text in place of the seven numbers. The app shows the second. */
 const NO_DRAW_SENT = '星河彩苑开奖快';
 const NO_DRAW_SHOWN = '开奖日敬请关注';
 
@@ -47,7 +47,7 @@ export function ColorfulBall({ ballTextContent = '', textContent, icon = 'red', 
   return <Ball text={text} caption={textContent} color={color} size={size} />;
 }
 
-/** Shows another number every moment until the real one replaces it: faint, so that nobody takes it for drawn. */
+/** Shows changing numbers until the real one is drawn. They are pale, so that nobody takes them for drawn. */
 function RollingBall({ size }: { size?: number }) {
   const [{ text, caption }, roll] = useState(randomBall);
   useEffect(() => {

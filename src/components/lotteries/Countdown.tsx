@@ -9,7 +9,7 @@ type Props = {
   write?: (left: number) => string;
 };
 
-/** The time that is left until an instant. Only this text is drawn anew each second. */
+/** The time that is left until an instant. Only this text is drawn again each second. */
 export function Countdown({ target = NaN, write = countdownText }: Props) {
   const [now, setNow] = useState(Date.now);
 

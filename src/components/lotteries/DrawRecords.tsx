@@ -25,7 +25,7 @@ type Props = {
   showElements: boolean;
   onToggleElements: () => void;
   onPress: (draw: DrawRecord) => void;
-  /** For a list to choose from: the issue that is chosen, if any. Issues then tell their years, too. */
+  /** Set where a draw is chosen: the chosen issue, or null. Issues then show their year, too. */
   chosenIssue?: DrawRecord['issue'] | null;
 };
 

@@ -9,7 +9,7 @@ import { isSameIssue, shortIssueOf } from '@/lib/texts';
 import { drawTime } from '@/lib/times';
 import { DetailStore, isComplete, LotteryStore } from '@/stores';
 import { useOnReturn } from '@/ui/hooks/useOnReturn';
-import { Awaited } from '@/ui/lists/Awaited';
+import { LoadingPart } from '@/ui/lists/LoadingPart';
 import { useLoad } from '@/ui/lists/useLoad';
 import { useOnPull } from '@/ui/lists/useOnPull';
 import { pt, scaled } from '@/ui/sizing';
@@ -29,7 +29,7 @@ type Props = { code?: LotteryTypeCode; year?: number; issue?: string };
 export const DrawStatusCell = observer(function DrawStatusCell({ code = '', year = 0, issue = '' }: Props) {
   const draw = useLoad(() => loadDraw(code, year, issue), [code, year, issue]);
   const { data, reload } = draw;
-  // What names no lottery is taken for the chosen one's as far as the next draw goes.
+  // Without a lottery, the time of the chosen lottery's next draw shows.
   const latest = LotteryStore.latest.of(code || LotteryStore.choseLotteryType);
   const nextTime = drawTime(data?.next?.nextOpenTime ?? latest?.nextTime);
   useOnReturn(reload);
@@ -43,7 +43,7 @@ export const DrawStatusCell = observer(function DrawStatusCell({ code = '', year
   if (!data)
     return (
       <Card>
-        <Awaited part={draw} />
+        <LoadingPart part={draw} />
       </Card>
     );
   if (!issue) return null;
@@ -65,7 +65,7 @@ async function loadDraw(code: LotteryTypeCode, year: number, issue: string): Pro
   if (next?.nextCompleteIssue === issue) return { ok: true, data: { next, isNext: true } };
   const past = await DetailStore.requestLotteryWithDate(code, year, issue);
   const numbers = past.ok && past.data?.openCode?.split(',').filter(Boolean);
-  // The time until the next draw says nothing about one that has been: its numbers are asked for again.
+  // A past draw without numbers: without `isNext` they are requested at once, not after the next draw.
   if (!numbers || !numbers.length) return past.ok ? { ok: true, data: { next } } : past;
   return { ok: true, data: { next, balls: getBallNumberData(numbers, past.data?.openTimeStamp).openCode } };
 }
@@ -115,7 +115,7 @@ const ComingBalls = memo(() => <DrawRow balls={COMING} showElements={false} />);
 const Card = ({ children }: { children: ReactNode }) => <View style={styles.card}>{children}</View>;
 
 const styles = scaled({
-  // As high whatever it shows, so that nothing below it moves when the draw comes.
+  // The same height in every state, so that nothing below it moves.
   card: {
     height: 200,
     justifyContent: 'center',

@@ -95,7 +95,7 @@ const styles = scaled({
   left: { left: 0 },
   right: { right: 0 },
   bar: { flexGrow: 0, backgroundColor: colors.page },
-  // The room above and below them answers too.
+  // Taps just above and below the chips count too.
   row: { gap: GAP, paddingVertical: 12, paddingHorizontal: END },
   chip: {
     width: CHIP_WIDTH,

@@ -30,7 +30,7 @@ export const HomeLotteryCard = observer(function HomeLotteryCard({ borderTopRadi
   const radius = calculateResponsiveWidth(borderTopRadius);
   return (
     <View style={[styles.card, { borderTopLeftRadius: radius, borderTopRightRadius: radius }]} testID="current-draw">
-      {/* Each lottery has a card of its own: none shows another's numbers while it waits for its own. */}
+      {/* The key gives each lottery its own card, so that none shows the numbers of another. */}
       <LatestDraw key={code} code={code} />
     </View>
   );

@@ -33,7 +33,7 @@ const flowers: Record<LotteryTypeCode, Flower> = {
     middle: 16,
   },
 };
-/** Happy eight is drawn nowhere in particular. */
+/** The sign of kl8 (happy eight), which belongs to no place. */
 const EIGHT =
   'M16 2a7 7 0 0 1 5.2 11.7A8 8 0 1 1 10.8 13.7 7 7 0 0 1 16 2Zm0 4a3 3 0 1 0 0 6 3 3 0 0 0 0-6Zm0 10.5a4 4 0 1 0 0 8 4 4 0 0 0 0-8Z';
 

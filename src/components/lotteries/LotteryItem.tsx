@@ -39,7 +39,7 @@ export const LotteryItem = memo(
       </Touchable>
     );
   },
-  // The action does the same in every row and at every time.
+  // `onPress` isn't compared: it always does the same.
   (before, after) =>
     before.draw === after.draw &&
     before.title === after.title &&

@@ -71,7 +71,7 @@ export function formatDrawTime(info?: CurrentDrawInfo) {
 }
 
 const styles = scaled({
-  // Only its rows have a ground.
+  // Only the rows have a background.
   column: { width: '80%', maxHeight: pt(SCREEN_HEIGHT * 0.7), alignItems: 'center', backgroundColor: 'transparent' },
   list: { alignSelf: 'stretch', flexGrow: 0, flexShrink: 1 },
   rows: { gap: 12 },

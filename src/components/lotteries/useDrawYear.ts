@@ -4,37 +4,37 @@ import type { DrawRecord, LotteryTypeCode } from '@/lib/records';
 import { isSameIssue } from '@/lib/texts';
 import { keepTrying } from '@/services/keepTrying';
 import { isComplete, LotteryStore } from '@/stores';
-import { useSecondChance } from '@/ui/hooks/useSecondChance';
+import { useRetry } from '@/ui/hooks/useRetry';
 
 import { useLatestDraw } from './useLatestDraw';
 
 const STEP = 10;
 
 /**
- * One year of a lottery's draws, shown ten more at a time; until somebody picks a year, that of the latest draw. It is
- * asked for whenever a list opens, and when it lacks a draw that has just been made. For observers.
+ * One year of a lottery's draws, ten more at a time; at first the year of the latest draw. It is loaded when a list
+ * opens, and again when the latest draw is missing in it. Call it from an observer.
  */
 export function useDrawYear(code: LotteryTypeCode) {
   const [picked, pickYear] = useState('');
   useLatestDraw(code);
   const year = picked || String(LotteryStore.latestYearOf(code));
   const all = LotteryStore.past.of(code, year);
-  const lacksLatest = !!all && lacks(all, code, year);
+  const lacksLatest = !!all && isLatestMissing(all, code, year);
   useEffect(
     () =>
       keepTrying(async () => {
         await LotteryStore.requestLotteryHistory(code, year);
         const held = LotteryStore.past.of(code, year);
-        return !!held && !lacks(held, code, year);
+        return !!held && !isLatestMissing(held, code, year);
       }),
     [code, year, lacksLatest],
   );
 
   const failed = !all && LotteryStore.past.hasMissed(code, year);
   const retry = () => void LotteryStore.requestLotteryHistory(code, year);
-  useSecondChance(failed, retry);
+  useRetry(failed, retry);
 
-  // Another year is another list, which begins with its newest draws. The same one that has grown goes on.
+  // Another lottery or year starts with its newest draws. New draws in the same year keep the user's place.
   const list = `${code} ${year}`;
   const [view, setView] = useState({ list, newestFirst: true, count: STEP });
   if (view.list !== list) setView({ list, newestFirst: true, count: STEP });
@@ -49,7 +49,7 @@ export function useDrawYear(code: LotteryTypeCode) {
     isComplete: !!all && rows.length === all.length,
     newestFirst: view.newestFirst,
     turnOrder: () => setView(now => ({ ...now, newestFirst: !now.newestFirst })),
-    /** A list may ask several times for the same rows, and late: it gets ten more than it had when it asked. */
+    /** A list may call this several times for the same rows: it still adds only ten. */
     showMore() {
       if (rows.length === sorted.length) return;
       const count = view.count + STEP;
@@ -61,8 +61,8 @@ export function useDrawYear(code: LotteryTypeCode) {
 
 export type DrawYear = ReturnType<typeof useDrawYear>;
 
-/** Whether the lottery's latest draw is made, and is not yet among those of its year. */
-function lacks(draws: DrawRecord[], code: LotteryTypeCode, year: string) {
+/** Whether the latest draw is complete, but missing in the list of its year. */
+function isLatestMissing(draws: DrawRecord[], code: LotteryTypeCode, year: string) {
   const latest = LotteryStore.latest.of(code);
   if (!isComplete(latest) || String(latest.year) !== year) return false;
   return !draws.some(({ issue }) => isSameIssue(issue, latest.issue));

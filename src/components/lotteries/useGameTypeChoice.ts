@@ -14,9 +14,9 @@ const ALL_LOTTERIES: GameTypeEntry = {
 };
 
 export type GameTypeBarHandle = {
-  /** Does what a tap on the entry does, however soon after another tap. */
+  /** Works like a tap on the entry, but is never dropped as a double tap. */
   clickType: (entry: GameTypeEntry) => void;
-  /** Puts a bar that has "全部" back to it. */
+  /** Selects "全部" again in a bar that has it. */
   reloadGameBar: () => void;
   /** "all" on "全部", empty until the lotteries are known. */
   readonly currentLotteryType: LotteryTypeCode;
@@ -45,7 +45,7 @@ export function useGameTypeChoice({ selectedAction, isShowAllBtn = false, ref }:
     setIsOnAll(isShowAllBtn && followed.lotteries !== lotteries);
   }
 
-  // From the store itself: two calls may come before the bar is drawn again.
+  // Read from the store, since two calls may come before the bar is drawn again.
   const currentCode = () => (isOnAll ? ALL_LOTTERIES.gameTypeCode : (LotteryStore.choseLotteryType ?? ''));
 
   const choose = (entry: GameTypeEntry) => {

@@ -40,7 +40,7 @@ export function useLatestDraw(code: LotteryTypeCode) {
   return { draw, isOutdated: outdated, failed, reload };
 }
 
-/** Looks at the clock now and then: the phone may have slept through the draw. */
+/** Checks the clock at intervals, since timers don't run while the phone sleeps. */
 function useIsOutdated(draw: DrawRecord | null) {
   const [outdated, setOutdated] = useState(() => isOutdated(draw));
   useEffect(() => {

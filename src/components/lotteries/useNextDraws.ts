@@ -10,8 +10,8 @@ type NextDraws = Record<LotteryTypeCode, CurrentDrawInfo>;
 const CHECK_INTERVAL = 60_000;
 
 /**
- * When each lottery is drawn next, by its code. It is read in one request, anew whenever `active` turns true, and from
- * then on when a draw has passed; what is missing then is asked for again.
+ * The time of each lottery's next draw, by its code. One request loads them all, whenever `active` turns true and after
+ * each draw. Missing ones are requested again.
  */
 export function useNextDraws(lotteries: GameTypeRecord[] | null, active = true) {
   const [draws, setDraws] = useState<NextDraws>({});
@@ -31,7 +31,7 @@ export function useNextDraws(lotteries: GameTypeRecord[] | null, active = true) 
       return isComplete;
     };
     let stop = keepTrying(read);
-    // It only looks at the clock: a phone may have slept through a draw.
+    // It only checks the clock, since timers don't run while the phone sleeps.
     const timer = setInterval(() => {
       if (!isComplete || areToCome()) return;
       isComplete = false;

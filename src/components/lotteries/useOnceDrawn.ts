@@ -7,12 +7,12 @@ import { useLatest } from '@/ui/hooks/useLatest';
 import { useLatestDraw } from './useLatestDraw';
 
 /**
- * Runs an action when all numbers of a lottery's next draw are there, and when a phone wakes that has slept through it. For
- * observers.
+ * Runs an action when the lottery's next draw is complete, also when the phone slept during the draw. Call it from an
+ * observer.
  */
 export function useOnceDrawn(code: LotteryTypeCode, action: () => void) {
   const { draw } = useLatestDraw(code);
-  // Empty while the draw is being made, nothing as long as none is known.
+  // An empty text while the draw is being made, null while no draw is known.
   const issue = draw && (isComplete(draw) ? (draw.issue ?? '') : '');
   const last = useRef({ code, issue });
   const current = useLatest(action);

@@ -3,7 +3,7 @@ import { useEffect } from 'react';
 
 const PAUSE = 60_000;
 
-/** Once its time has passed, the numbers of a draw are asked for now and then until they are there. */
+/** After the time of a draw, reloads at intervals until its numbers are there. */
 export function useReloadOnceDrawn(isAwaited: boolean, time: number, reload: () => unknown) {
   const isFocused = useIsFocused();
   useEffect(() => {

@@ -9,7 +9,7 @@ import { Touchable } from '@/ui/buttons/Touchable';
 import { LoopingPager } from '@/ui/pictures/LoopingPager';
 import { Pagination } from '@/ui/pictures/Pagination';
 import { openLink } from '@/ui/sharing/openLink';
-import { calculateResponsiveWidth, scaled, whole } from '@/ui/sizing';
+import { calculateResponsiveWidth, scaled, wholePoints } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
 
 import type { TagIcon as TagIconName } from './galleryOptions';
@@ -29,7 +29,7 @@ const HEIGHT = Math.round(calculateResponsiveWidth(360));
 
 type Props = {
   advert: NewspaperIssueItem;
-  /** Where newspapers are picked, a tap must not lead away. */
+  /** Ignores taps, for lists in which newspapers are picked. */
   isStill?: boolean;
 };
 
@@ -70,14 +70,14 @@ export function AdvertTile({ advert, isStill }: Props) {
 }
 
 const styles = scaled({
-  tile: { margin: whole(7), borderRadius: 8, overflow: 'hidden', backgroundColor: colors.white },
+  tile: { margin: wholePoints(7), borderRadius: 8, overflow: 'hidden', backgroundColor: colors.white },
   picture: { width: '100%', height: '100%' },
   dots: { position: 'absolute', top: 320, alignSelf: 'center' },
   caption: {
-    height: whole(80),
+    height: wholePoints(80),
     paddingHorizontal: 20,
     fontSize: 32,
-    lineHeight: whole(80),
+    lineHeight: wholePoints(80),
     fontWeight: '600',
     color: '#434343',
   },

@@ -12,7 +12,7 @@ import { Touchable } from '@/ui/buttons/Touchable';
 import { ColorConfig } from '@/ui/ColorConfig';
 import { EncipheredImage } from '@/ui/pictures/EncipheredImage';
 import { VelAsyncImage } from '@/ui/pictures/VelAsyncImage';
-import { calculateResponsiveWidth, scaled, whole } from '@/ui/sizing';
+import { calculateResponsiveWidth, scaled, wholePoints } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
 
 import { CreateMark } from './CreateMark';
@@ -100,7 +100,7 @@ export const ComponentGalleryCard = memo(function ComponentGalleryCard({
 
 type LikesProps = { issueId?: string; said: GalleryCardFields['likeCount'] };
 
-/** Only this is drawn anew when the user likes the newspaper. */
+/** A component of its own, so that a like redraws only this text. */
 const Likes = observer(({ issueId, said }: LikesProps) => (
   <Text style={styles.likes}>{likeText(MarkStore.likesOfIssue(issueId, said))}</Text>
 ));
@@ -109,25 +109,25 @@ const SHEET_WIDTH = calculateResponsiveWidth(349);
 
 const styles = scaled({
   card: {
-    margin: whole(7),
-    borderWidth: whole(1),
+    margin: wholePoints(7),
+    borderWidth: wholePoints(1),
     borderRadius: 8,
     borderColor: '#DDDDDD',
     backgroundColor: colors.white,
     overflow: 'hidden',
   },
-  noSheet: { height: whole(346), backgroundColor: colors.page },
+  noSheet: { height: wholePoints(346), backgroundColor: colors.page },
   thumbnails: { position: 'absolute', bottom: -30, flexDirection: 'row' },
   thumbnail: { width: 60, height: 60, marginHorizontal: 10, borderRadius: 8 },
-  titleRow: { marginTop: whole(20), paddingHorizontal: 16, flexDirection: 'row', alignItems: 'center', gap: 8 },
-  belowThumbnails: { marginTop: whole(40) },
-  title: { flexShrink: 1, fontSize: 32, lineHeight: whole(44), fontWeight: 'bold', color: colors.text },
-  mark: { width: 44, height: whole(44) },
-  noTitle: { height: whole(30) },
+  titleRow: { marginTop: wholePoints(20), paddingHorizontal: 16, flexDirection: 'row', alignItems: 'center', gap: 8 },
+  belowThumbnails: { marginTop: wholePoints(40) },
+  title: { flexShrink: 1, fontSize: 32, lineHeight: wholePoints(44), fontWeight: 'bold', color: colors.text },
+  mark: { width: 44, height: wholePoints(44) },
+  noTitle: { height: wholePoints(30) },
   bottomRow: {
-    height: whole(40),
-    marginTop: whole(10),
-    marginBottom: whole(16),
+    height: wholePoints(40),
+    marginTop: wholePoints(10),
+    marginBottom: wholePoints(16),
     paddingHorizontal: 16,
     flexDirection: 'row',
     alignItems: 'center',

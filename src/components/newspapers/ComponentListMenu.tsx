@@ -10,7 +10,7 @@ import { useTabStrip } from '@/ui/tabs/useTabStrip';
 import { Text } from '@/ui/Text';
 
 export type ListMenuHandle = {
-  /** Marks a series without telling the owner, and brings it into view if asked to; the empty text marks none. */
+  /** Marks a series without calling `onTabChanged`, and scrolls to it if `scroll` is set. An empty text marks none. */
   changeTab: (seriesCode: string, scroll?: boolean) => void;
 };
 
@@ -117,7 +117,7 @@ const styles = scaled({
   menu: { flexDirection: 'row', alignItems: 'center', backgroundColor: colors.white },
   round: { borderTopLeftRadius: 20, borderTopRightRadius: 20 },
   row: { flex: 1 },
-  // The room above and below them answers too.
+  // Taps just above and below the buttons count too.
   buttons: { gap: 10, paddingVertical: 16, paddingHorizontal: 17 },
   spread: {
     flex: 1,

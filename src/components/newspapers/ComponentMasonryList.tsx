@@ -37,7 +37,7 @@ export function ComponentMasonryList({
   isRecommendTab = false,
   choice,
 }: Props) {
-  // The cards get the same functions for good, so that an owner that draws itself anew leaves them alone.
+  // These functions never change, so that the cards aren't drawn again with their parent.
   const handlersRef = useLatest({ onGalleryClick, onCreateGalleryClick });
   const open = useCallback((item: NewspaperIssueItem) => handlersRef.current.onGalleryClick?.(item), [handlersRef]);
   const create = useCallback(
@@ -76,7 +76,7 @@ export function ComponentMasonryList({
   );
 }
 
-/** Adverts have no id, and a paper may stand among the recommended and in the list behind them. */
+/** The index makes keys unique: adverts have no id, and a recommended newspaper appears again in the full list. */
 function keyOf(entry: Entry, index: number) {
   const id = 'itemType' in entry ? entry.url : newspaperId(entry);
   return `${index} ${id ?? 'advert'}`;

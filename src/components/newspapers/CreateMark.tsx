@@ -16,7 +16,7 @@ type Props = { paper: NewspaperIssueItem; title: string; onPress: () => void };
 /** Lies over a newspaper's sheet and offers to write about it, as long as its draw is still to come. */
 export const CreateMark = observer((props: Props) => (isForNextDraw(props.paper) ? <Mark {...props} /> : null));
 
-/** Only the sheets that begin in the upper half of the window have it: those below would draw the eye away. */
+/** Shows only on newspapers that begin in the upper half of the window: more would distract. */
 function Mark({ title, onPress }: Props) {
   const window = useScrollWindow();
   const sheet = useRef<View>(null);

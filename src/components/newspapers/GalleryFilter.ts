@@ -15,7 +15,7 @@ export type FilterSections = { issue?: boolean; color?: boolean; tag?: boolean; 
 const PERIODS = 8;
 const MOST_TAGS = 3;
 
-/** How many options show at first, and after each tap on "more", which takes the place of one option itself. */
+/** How many options show at first, and after each tap on the "more" button, which takes the place of one option. */
 const firstOf = (total: number, page: number) => (total > page ? page - 1 : total);
 const moreOf = (shown: number, total: number, page: number) => (total - shown > page + 1 ? shown + page : total);
 
@@ -31,7 +31,7 @@ export class GalleryFilter {
   /** In the order in which they were chosen. */
   tags: Tag[] = [];
   text = '';
-  /** The series that the text finds. An opening lists all, whatever text is left over. */
+  /** The series that match the text. When the sheet opens, all are listed, even if a text is left. */
   matching: NewspaperSeries[] = [];
   shownSeries = 0;
   serial: NewspaperSeries | undefined = undefined;
@@ -90,14 +90,14 @@ export class GalleryFilter {
     this.count();
   }
 
-  /** Chooses a tag or gives it up; a fourth is refused. */
+  /** Selects or deselects a tag; a fourth one is refused. */
   toggleTag(tag: Tag) {
     const before = this.tags;
     this.tags = toggled(before, tag, MOST_TAGS);
     if (this.tags !== before) this.count();
   }
 
-  /** A text that finds nothing leaves the options, and what is chosen of them, as they were. */
+  /** A text without matches changes neither the options nor the selection. */
   search(text: string) {
     this.text = text;
     const found = SingletonStore.kvTkSerialList.filter(({ seriesName }) => seriesName.includes(text));
@@ -123,7 +123,7 @@ export class GalleryFilter {
     this.loadPeriods();
   }
 
-  /** What is chosen; nothing without a series. */
+  /** The selection; null without a series. */
   get result(): GalleryFilterParams | null {
     if (!this.serial) return null;
     return {
@@ -160,7 +160,9 @@ export class GalleryFilter {
     this.serial = series.slice(0, this.shownSeries).find(({ seriesCode }) => seriesCode === this.preselected);
   }
 
-  /** Asks how many newspapers each series has under the other choices, until that is known or others are made. */
+  /**
+   * Loads how many newspapers each series has with the other choices. Retries until it succeeds or a choice changes.
+   */
   private count() {
     const gameType = LotteryStore.choseGameType?.gameType;
     const size = SingletonStore.kvTkSerialList.length;

@@ -22,9 +22,9 @@ import { COLOURS, type GalleryFilterParams, TAGS } from './galleryOptions';
 export type GallerySearchFilterHandle = Pick<GalleryFilter, 'show' | 'hide' | 'resetAllData'>;
 
 type Props = {
-  /** Gets what was chosen; nothing when that holds no series. */
+  /** Gets the selection, or null when it has no series. */
   searchList: (params: GalleryFilterParams | null) => void;
-  /** Which sections show; what is given is taken whole. */
+  /** Which sections show. Replaces the defaults as a whole. */
   whichShowParams?: FilterSections;
   ref?: Ref<GallerySearchFilterHandle>;
 };

@@ -23,28 +23,27 @@ export const RECOMMENDED: NewspaperSeries = {
 };
 
 /**
- * A lottery's newspapers on one screen. The list begins with those recommended for the lottery, which are all known and
- * shown ten at a time, and goes on with all of the lottery's from the server; a series or a filter shows what its search
- * finds.
+ * The newspapers of a lottery on one screen. The list starts with the recommended ones, ten at a time, and continues
+ * with all others from the server. A series or a filter shows search results instead.
  */
 export class NewspaperFeed {
-  /** What the last filter asked for, in words. */
+  /** The conditions of the last filter, as texts. */
   chips: string[] = [];
 
   private lottery: GameTypeRecord | undefined = undefined;
   private recommended: NewspaperIssueItem[] = [];
-  /** The recommended newspapers are on their way. */
+  /** The recommended newspapers are being loaded. */
   private loading = true;
-  /** What the list searches for; nothing where it begins with the recommended. */
+  /** The current search; null while the list starts with the recommended. */
   private search: NewspaperIssueSearchParams | null = null;
   private isFiltered = false;
   private newestLottery = newest();
-  // A paper may stand among the recommended and in the list behind them.
+  // The recommended have no key, since they appear again in the full list behind them.
   private pager = new Pager<NewspaperIssueItem>(paper =>
     this.recommended.includes(paper) ? undefined : newspaperId(paper),
   );
 
-  /** Takes the first entry of the menu, under which the recommended stand. */
+  /** `first` is the menu entry for the recommended. */
   constructor(private first = RECOMMENDED) {
     makeAutoObservable(this, {}, { autoBind: true, deep: false });
   }
@@ -57,7 +56,7 @@ export class NewspaperFeed {
     return this.pager.state.ended;
   }
 
-  /** Whether the list is that of the first tab, and not what a search has found. */
+  /** Whether the list starts with the recommended, and isn't the result of a search. */
   get isRecommended() {
     return !this.search;
   }
@@ -73,12 +72,12 @@ export class NewspaperFeed {
     return this.isFiltered && !this.pager.state.page ? '' : (this.search.seriesCode ?? '');
   }
 
-  /** There is nothing to show yet, but soon. */
+  /** The first rows are still being loaded. */
   get waiting() {
     return this.pager.loading || (!this.rows.length && this.loading && !this.search);
   }
 
-  /** The list, or what follows in it, could not be had. */
+  /** The list, or what follows in it, could not be loaded. */
   get failed() {
     return this.pager.failed || (!this.rows.length && !this.waiting && !this.ended);
   }
@@ -88,13 +87,13 @@ export class NewspaperFeed {
     return series.length ? [this.first, ...series] : [];
   }
 
-  /** Begins anew with another lottery, and loads what it needs. */
+  /** Switches to another lottery and loads its newspapers. */
   follow(lottery: GameTypeRecord) {
     this.expect(lottery);
     void this.load();
   }
 
-  /** Begins anew with another lottery that another screen is loading. */
+  /** Switches to another lottery, whose newspapers another screen is loading. */
   expect(lottery?: GameTypeRecord) {
     this.lottery = lottery;
     this.recommended = [];
@@ -104,7 +103,7 @@ export class NewspaperFeed {
     this.pager.clear();
   }
 
-  /** Begins anew with what another screen has loaded. */
+  /** Shows the recommended newspapers that another screen has loaded. */
   show(recommended: NewspaperIssueItem[]) {
     this.recommended = recommended;
     this.chips = [];
@@ -112,7 +111,7 @@ export class NewspaperFeed {
     this.restart();
   }
 
-  /** Some recommended newspapers have come late: whoever has chosen a series, or has gone on in the list, isn't disturbed. */
+  /** Takes recommended newspapers that came late. They show only if the user hasn't chosen a series or scrolled on. */
   recommendLate(list: NewspaperIssueItem[]) {
     if (!list.length) return;
     this.recommended = list;
@@ -125,7 +124,7 @@ export class NewspaperFeed {
     await this.load();
   }
 
-  /** Asks for what could not be had. Whoever has chosen a series stays with it. */
+  /** Loads again what has failed. A chosen series stays chosen. */
   retry() {
     if (this.rows.length || (this.search && this.menu.length)) this.pager.retry();
     else void this.reload();
@@ -143,7 +142,7 @@ export class NewspaperFeed {
     else this.find({ seriesCode, gameType: this.lottery?.gameType });
   }
 
-  /** Shows what a filter finds, and in words what it asks for. Without a search it is given up. */
+  /** Shows the results of a filter, with its conditions as `chips`. Without a search the filter is removed. */
   filter(search: NewspaperIssueSearchParams | null, chips: string[] = []) {
     this.chips = chips;
     if (search) this.find(search, true);
@@ -155,7 +154,7 @@ export class NewspaperFeed {
     this.pager.next();
   }
 
-  /** The rows of the list before stay until the first page is there. */
+  /** The old rows stay until the first page has loaded. */
   private find(search: NewspaperIssueSearchParams, isFiltered = false) {
     this.search = search;
     this.isFiltered = isFiltered;
@@ -192,7 +191,7 @@ export class NewspaperFeed {
   private recommend(list: NewspaperIssueItem[]) {
     this.loading = false;
     if (list.length) this.recommended = list;
-    // Whoever has chosen a series in the meantime keeps it, and a list that could not be had again stays.
+    // Keeps a series that the user has chosen meanwhile, and the old list after a failed reload.
     if (!this.search && (list.length || !this.rows.length)) this.restart();
   }
 }

@@ -7,7 +7,7 @@ import { View } from 'react-native';
 import { colors } from '@/lib/colors';
 import { CommonString } from '@/lib/constants';
 import type { NewspaperIssueItem } from '@/lib/records';
-import { useSecondChance } from '@/ui/hooks/useSecondChance';
+import { useRetry } from '@/ui/hooks/useRetry';
 import { ListEnd } from '@/ui/lists/ListEnd';
 import { LoadErrorView } from '@/ui/lists/LoadErrorView';
 import { scaled } from '@/ui/sizing';
@@ -27,7 +27,7 @@ type Props = Scene & {
 /** The newspapers in two columns, or what stands in their place. */
 export const NewspaperList = observer(function NewspaperList({ newspapers, children, ...scene }: Props) {
   const { rows, ended, waiting, failed, retry, isRecommended } = newspapers;
-  useSecondChance(failed, retry);
+  useRetry(failed, retry);
 
   if (waiting) return <ComingCards />;
   if (failed && !rows.length) {
@@ -77,7 +77,7 @@ const styles = scaled({
   // The middle tab stands out above its bar.
   end: { paddingBottom: 60 },
   coming: { flexDirection: 'row', flexWrap: 'wrap', padding: 10 },
-  // Two in a row, with a little to spare: Android rounds.
+  // Two in a row, with some space left, since Android rounds the widths.
   card: { width: 350, height: 580, margin: 7, borderRadius: 8, backgroundColor: colors.white },
   cardPicture: { height: 480, borderRadius: 8, backgroundColor: colors.line },
   cardText: { width: 220, height: 28, marginTop: 24, marginLeft: 16, borderRadius: 6, backgroundColor: colors.line },

@@ -39,7 +39,7 @@ export function formatGalleryData(item: NewspaperIssueItem): GalleryCardFields {
   return fields;
 }
 
-/** What stands beside the heart; a newspaper that nobody likes yet asks for it. */
+/** The text beside the heart: the number of likes, or an invitation to like while there are none. */
 export const likeText = (count: GalleryCardFields['likeCount']) =>
   count === undefined ? '' : Number(count) ? String(count) : '赞';
 

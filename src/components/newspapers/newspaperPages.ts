@@ -3,10 +3,13 @@ import { ask } from '@/services/client';
 import type { LoadPage } from '@/ui/lists/Pager';
 
 const PAGE_SIZE = 10;
-/** Follows a page that was not full: the next one would be empty. */
+/** The mark after a page that was not full: there is nothing more to request. */
 const LAST = 'last';
 
-/** The pages of a newspaper search. A list of several pages says that it has ended only when its end is reached. */
+/**
+ * The pages of a newspaper search. A list of several pages ends with an empty page, so that its end is announced only
+ * when the user reaches it.
+ */
 export const newspaperPages =
   (search: NewspaperIssueSearchParams): LoadPage<NewspaperIssueItem> =>
   async (page, mark) => {

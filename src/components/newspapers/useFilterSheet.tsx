@@ -8,11 +8,11 @@ const FilterSheet = laterPart(() => import('./GallerySearchFilter'));
 
 type Props = Omit<ComponentProps<typeof FilterSheet>, 'ref'>;
 
-/** The filter of a newspaper list. Its sheet is made when it is first wanted; put it at the end of the screen. */
+/** The filter sheet of a newspaper list, created when it first opens. Place it at the end of the screen. */
 export function useFilterSheet(props: Props) {
   const [isWanted, want] = useState(false);
   const handle = useRef<GallerySearchFilterHandle | null>(null);
-  // Once the list has been seen, its code comes by itself: the first tap is to answer at once.
+  // Loads the code of the sheet a while after the list, so that the first tap opens it at once.
   useEffect(() => {
     const timer = setTimeout(() => void FilterSheet.preload(), 3000);
     return () => clearTimeout(timer);

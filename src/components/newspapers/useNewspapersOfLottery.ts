@@ -9,8 +9,8 @@ import { NewspaperFeed } from './NewspaperFeed';
 const RECOMMENDED: NewspaperSeries = { seriesName: '推荐', seriesCode: '推荐' };
 
 /**
- * What others have loaded for a lottery, on a list of its own. Whoever comes here, or comes back, begins with the
- * recommended, or the first time with the series of `start`. For observers.
+ * A list of its own with the newspapers that the stores have loaded for a lottery. Each visit starts with the
+ * recommended; the first one with the series of `start`, if given. Call it from an observer.
  */
 export function useNewspapersOfLottery(
   code: LotteryTypeCode | null | undefined,
@@ -27,7 +27,7 @@ export function useNewspapersOfLottery(
   useFocusEffect(
     useCallback(() => {
       if (!isKnown) return;
-      // What is loaded anew meanwhile waits for the next visit: somebody may read or choose here.
+      // Newspapers that load later show at the next visit, so that the list doesn't change while somebody reads.
       newspapers.show(SingletonStore.kvTkAllAnswer?.ok ? SingletonStore.kvTkAllList : []);
       const { seriesCode, gameType } = awaited.current ?? {};
       if (seriesCode && LotteryStore.findGameByType('gameType', gameType)?.gameTypeCode === code) {

@@ -9,14 +9,14 @@ import { pt, scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
 
 type Props = {
-  /** The place among the popular. Who has none stands at 0 or -1. */
+  /** The place in the popularity ranking; 0 or -1 without one. */
   rankNum?: number | string;
-  /** The rank is still being asked for: its room is kept. */
+  /** The rank is being loaded: an empty space of the same size shows. */
   loading?: boolean;
   focusClick: () => void;
 };
 
-/** How popular an author is, and the way to others who are. */
+/** An author's popularity rank. A tap shows the whole ranking. */
 export function DetailRank({ rankNum, loading, focusClick }: Props) {
   if (loading) return <View style={styles.room} />;
   if (!(Number(rankNum) > 0)) return null;

@@ -12,27 +12,27 @@ import { Text } from '@/ui/Text';
 
 type Props = {
   userId?: string;
-  /** What the row says, which may be known better by now. */
+  /** Whether the row says so. `MarkStore` may know better. */
   isFollowed?: boolean;
-  /** Guests may try, and are told by the service to sign in; without this they are taken there. */
+  /** Sends a guest's request too, which the service answers by asking to sign in. Otherwise the sign-in opens. */
   guestsMayTry?: boolean;
-  /** Says why the service refuses to let go, too. */
+  /** Shows the service's reason also when unfollowing is refused. */
   tellsRefusal?: boolean;
   /** Shows no button once the person is followed. */
   hidesFollowed?: boolean;
-  /** Hears of a change that the service has taken. */
+  /** Called when the service has accepted the change. */
   onChange?: (isFollowed: boolean) => void;
-  /** Takes the place of following and letting go. */
+  /** Replaces following and unfollowing. */
   onPress?: () => void;
   labels?: readonly [follow: string, followed: string];
   style?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;
-  /** Over the grey look that the button has once the person is followed. */
+  /** Added to the grey style of the button once the person is followed. */
   followedStyle?: StyleProp<ViewStyle>;
   followedTextStyle?: StyleProp<TextStyle>;
 };
 
-/** Follows a person, or after a question no longer does. On the user's own name there is no button. */
+/** Follows a person, or unfollows after a confirmation. There is no button to follow oneself. */
 export const FollowButton = observer(function FollowButton({
   userId,
   isFollowed: said,
@@ -47,7 +47,7 @@ export const FollowButton = observer(function FollowButton({
   followedStyle,
   followedTextStyle,
 }: Props) {
-  const [asks, setAsks] = useState(false);
+  const [isConfirming, setConfirming] = useState(false);
   if (!userId || isMe(userId)) return null;
 
   const isFollowed = MarkStore.isFollowed(userId, said);
@@ -55,9 +55,9 @@ export const FollowButton = observer(function FollowButton({
   const follow = async (wanted: boolean) => {
     if (await MarkStore.follow(userId, wanted, { tellsRefusal })) onChange?.(wanted);
   };
-  const change = () => (isFollowed ? setAsks(true) : void follow(true));
-  const letGo = () => {
-    setAsks(false);
+  const change = () => (isFollowed ? setConfirming(true) : void follow(true));
+  const unfollow = () => {
+    setConfirming(false);
     void follow(false);
   };
   return (
@@ -71,12 +71,17 @@ export const FollowButton = observer(function FollowButton({
           {labels[isFollowed ? 1 : 0]}
         </Text>
       </Touchable>
-      <NoticeDialog visible={asks} viewData={LET_GO} onConfirm={letGo} onClose={() => setAsks(false)} />
+      <NoticeDialog
+        visible={isConfirming}
+        viewData={UNFOLLOW}
+        onConfirm={unfollow}
+        onClose={() => setConfirming(false)}
+      />
     </>
   );
 });
 
-const LET_GO: NoticeOptions = { type: 2 };
+const UNFOLLOW: NoticeOptions = { type: 2 };
 
 const styles = scaled({
   button: {

@@ -4,8 +4,8 @@ import { throttled } from '@/ui/hooks/useThrottle';
 import { navigationRef } from '@/ui/screens/navigation';
 
 /**
- * Opens somebody's public page, also from another one, but not twice for a double tap. Whoever has no id has no page. It
- * begins with what is `known` of the person.
+ * Opens a person's public page, but not twice for a double tap. Without an id it does nothing. The page first shows
+ * what is `known` of the person.
  */
 export const openPerson = throttled((targetUserId?: string | number, known: Known = {}) => {
   if (!targetUserId || !navigationRef.isReady()) return;

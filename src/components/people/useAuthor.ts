@@ -6,7 +6,7 @@ import { useLoad } from '@/ui/lists/useLoad';
 /** The ranking of the popular. */
 const POPULARITY = '6';
 
-/** What there is to know of whoever has written something, beside the thing itself. Each part comes by itself. */
+/** The profile and the rank of an author. Each loads by itself. */
 export function useAuthor(userId = '', isRanked: boolean) {
   const profile = useLoad(userId ? () => DetailStore.requestOtherUserInfoData(userId) : undefined, userId);
   const loadPlaces = () => DetailStore.rankingInfoRequest([POPULARITY], userId);

@@ -5,8 +5,8 @@ import { UserStore } from '@/stores';
 import { useLatest } from '@/ui/hooks/useLatest';
 
 /**
- * Runs an action when somebody signs in or out while a screen is open: what it shows may differ for that person. Whoever
- * was signed out by the service goes on seeing the same.
+ * Runs an action when somebody signs in or out while a screen is open, since each user may see something else. An
+ * expired session doesn't count.
  */
 export function useOnUserChange(action: () => unknown) {
   const current = useLatest(action);

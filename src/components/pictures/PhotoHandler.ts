@@ -7,7 +7,7 @@ import { type UploadArea, uploadImageAction } from '@/services/uploads';
 import { Loading } from '@/ui/overlays/Loading';
 import { VelToast } from '@/ui/overlays/Toast';
 
-/** How pictures get from people onto the servers. Who asks for them keeps them and shows them. */
+/** Picks, shrinks and uploads pictures. The caller keeps and shows them. */
 export const PhotoHandler = {
   /** A picture of the gallery; nothing when none was chosen. */
   openImagePicker: () => told(choosePhoto),
@@ -46,8 +46,8 @@ export const PhotoHandler = {
   },
 
   /**
-   * Brings all pictures onto the servers while the app waits, and gives them as a post or comment holds them. When one
-   * fails it says so and gives nothing, so that nothing is published without its pictures.
+   * Uploads all pictures behind the loading layer and returns them as attachments. If one fails, it shows a message and
+   * returns nothing, so that nothing is published without its pictures.
    */
   async uploadAll(
     photos: PickedPhoto[],
@@ -65,7 +65,7 @@ export const PhotoHandler = {
   },
 };
 
-/** What has gone up, so that it needn't again when the post itself has to. */
+/** The uploaded pictures with their paths: they aren't uploaded again when sending the post has failed. */
 const uploaded = new WeakMap<PickedPhoto, string>();
 
 async function uploadOnce(picked: PickedPhoto, small: PickedPhoto, area?: UploadArea) {

@@ -19,7 +19,7 @@ type Props = {
   onChange: (photos: PickedPhoto[]) => void;
   /** How many can be added. */
   most?: number;
-  /** Asks before it takes a picture out. */
+  /** Asks before it removes a picture. */
   asksFirst?: boolean;
 };
 

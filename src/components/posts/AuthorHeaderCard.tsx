@@ -31,7 +31,7 @@ type Props = {
   rewardClick?: () => void;
   /** The reward is being prepared. */
   isRewarding?: boolean;
-  /** There is no way back from following here. */
+  /** Hides the button once the author is followed, so that unfollowing isn't possible here. */
   hidesFollowed?: boolean;
 };
 

@@ -15,7 +15,7 @@ import { Avatar } from '../people/Avatar';
 import { FeedCard, type FeedCellProps, FeedTitle } from './FeedCard';
 import { getFileType } from './getFileType';
 
-/** A post in the recommendation feed: what it shows with its title, or else what it says. */
+/** A post in the recommendation feed: its picture or video with its title, or else its text. */
 export const DiscoverRecommendPostCell = observer(function DiscoverRecommendPostCell({
   data,
   contentClick,
@@ -54,7 +54,7 @@ function Media({ path }: { path: string }) {
   );
 }
 
-/** Plain texts show whole where they are all there is; others show their first two lines. */
+/** A plain text without a picture or video shows whole; all others show two lines. */
 const Body = ({ content, isShort }: { content: string; isShort: boolean }) => (
   <Excerpt
     html={content}

@@ -15,15 +15,15 @@ import { PostAuthorRow } from './PostAuthorRow';
 import { PostExcerpt } from './PostExcerpt';
 import { PostFooter } from './PostFooter';
 
-/** Tells lists with several kinds of cards where a tap comes from. */
+/** Tells a list with several kinds of cards which kind was tapped. */
 export const CONTEXT = 'expertForum';
 
 export type PostCardProps = {
-  /** The row as it came: the card shows what is known since. */
+  /** The row as it was loaded. The card itself adds newer counts and marks. */
   data: ForumPostRecord;
   /** A tap on the card. */
   onGalleryClick?: (post: ForumPostRecord, context: typeof CONTEXT) => void;
-  /** A tap on the follow button, in place of following the author or letting go. */
+  /** Replaces following and unfollowing the author. */
   onFocus?: (post: ForumPostRecord) => void;
   /** A tap on the author; gets the author's id, and the post, which knows name and picture. */
   onHeadClick?: (userId: string, author: ForumPostRecord) => void;
@@ -69,7 +69,7 @@ export const ExpertForumListItem = observer(function ExpertForumListItem({ data,
   );
 });
 
-/** The body without blocks, so that its first lines say as much as they can. */
+/** The text without paragraphs, so that its first lines hold as much as possible. */
 export const excerptOf = (html?: string) =>
   sanitizeHtml(html)
     .replace(/<\/?div[^<>]*>/gi, '<br />')

@@ -16,12 +16,12 @@ type Props = FeedCellProps & {
   media?: ReactNode;
   /** What stands above the last line; the title, unless a card says more. */
   children?: ReactNode;
-  /** Begins the last line, which ends with the likes. */
+  /** The start of the last line; the likes stand at its end. */
   foot: ReactNode;
   likeCount?: Count;
 };
 
-/** The frame of the feed's cards. All of it opens what it shows, the heart too. */
+/** The frame of the feed's cards. A tap anywhere opens the card's page, also on the heart. */
 export const FeedCard = ({ data, contentClick, media, children, foot, likeCount }: Props) => (
   <Touchable
     exact

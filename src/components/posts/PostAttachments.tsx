@@ -48,7 +48,7 @@ export function PostAttachments({ attachments, onPicturePress }: Props) {
           const open = () => (onPicturePress ? onPicturePress(index) : setPicture(attachment));
           return (
             <Touchable key={index} role="button" aria-label="查看图片" onPress={open}>
-              {/* Tall pictures begin with what they are about. */}
+              {/* The top of a tall picture shows what it is about. */}
               <VelAsyncImage imagePath={url} defaultImage={noPicture} contentPosition="top" style={styles.tile} />
             </Touchable>
           );

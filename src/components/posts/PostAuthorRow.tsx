@@ -17,7 +17,7 @@ type Props = PropsWithChildren<{
   onHeadClick?: (userId: string, author: ForumPostRecord) => void;
 }>;
 
-/** Who has written a post and when. What can be done with the author stands at the end. */
+/** Who has written a post and when, with buttons at the end of the row. */
 export const PostAuthorRow = ({ post, onHeadClick, children }: Props) => (
   <View style={styles.author}>
     <Touchable

@@ -26,7 +26,7 @@ export const TitleFlow = ({ chips, viewWidth, issueLook = ISSUE_LOOK }: Props) =
           style={[
             styles.chip,
             type !== 'title' && styles.filled,
-            // A title that goes on in the same line is not torn apart.
+            // No gap between two pieces of the title.
             type === 'title' && chips[place + 1]?.type === 'title' && styles.unfinished,
             { backgroundColor: ground },
           ]}

@@ -7,8 +7,8 @@ const PAGE_SIZE = 20;
 const NO_DATA = '数据异常';
 
 /**
- * The pages of a lottery's topics. The first is the list of the latest, which a caller may have at hand already; what is
- * older comes from the search, where each page names the place at which the next begins.
+ * The pages of a lottery's topics. The first is the list of the latest, which the caller may pass as `atHand`. Older
+ * ones come from the search, where each page tells where the next one starts.
  */
 export function topicPages(gameType: number, atHand?: ForumPostRecord[]): LoadPage<ForumPostRecord> {
   let known = atHand;

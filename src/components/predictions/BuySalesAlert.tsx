@@ -67,7 +67,7 @@ export function BuySalesAlert({ visible, onClose, onConfirm, point = 0, guarante
   );
 }
 
-/** What so many times a price is, without the long tail that fractions may leave. */
+/** A price times a number, without the rounding errors of fractions. */
 export const priceOf = (point: Count, times: number) => Number((Number(point) * times).toPrecision(12)) || 0;
 
 const styles = scaled({

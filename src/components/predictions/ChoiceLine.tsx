@@ -8,7 +8,7 @@ import { Text } from '@/ui/Text';
 
 type Props = { label: string; value?: string; onPress: () => void };
 
-/** What is chosen, and the way to choose something else. Without a choice there is nothing to choose from yet. */
+/** Shows the current choice; a tap changes it. It is disabled while there is no choice yet. */
 export const ChoiceLine = ({ label, value, onPress }: Props) => (
   <Touchable
     style={styles.choice}

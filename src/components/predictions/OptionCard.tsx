@@ -10,14 +10,14 @@ import { scaled } from '@/ui/sizing';
 import { OptionGrid } from './OptionGrid';
 
 type Props = Omit<ComponentProps<typeof OptionGrid>, 'options'> & {
-  /** Nothing until a type of play is there. */
+  /** Undefined until the types of play have loaded. */
   options?: string[];
   onClear: () => void;
-  /** How the types of play come. */
+  /** The loading state of the types of play. */
   source: { loading: boolean; failed: boolean; failure?: Failure; reload: () => void };
 };
 
-/** The values to pick from, and a way to begin with them anew. */
+/** The values to pick from, with a button that clears the picks. */
 export const OptionCard = ({ options, onClear, source: { loading, failed, failure, reload }, ...grid }: Props) => (
   <View style={styles.card}>
     {options ? (

@@ -6,12 +6,12 @@ import { Touchable } from '@/ui/buttons/Touchable';
 import { scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
 
-/** Where a play type must name what it rules out, to be struck through: in its whole name, or in its short word. */
+/** Whether a play type is struck through if its whole name contains "杀", or only if its short word does. */
 export type StruckBy = 'name' | 'word';
 
 type Props = {
   name?: string;
-  /** In place of the short word for the name. */
+  /** Replaces the short word for the name. */
   word?: string;
   isChosen: boolean;
   struckBy?: StruckBy;

@@ -5,7 +5,7 @@ import { scaled } from '@/ui/sizing';
 
 type Props = {
   title: string;
-  /** There is something to reset, and enough to publish. */
+  /** Whether there is something to reset, and whether enough is filled in to publish. */
   isChanged: boolean;
   isComplete: boolean;
   sending: boolean;
@@ -13,7 +13,7 @@ type Props = {
   onPublish: () => void;
 };
 
-/** Publishes a prediction, or begins it anew. */
+/** The buttons that publish a prediction or reset its form. */
 export const PublishBar = ({ title, isChanged, isComplete, sending, onReset, onPublish }: Props) => (
   <BottomBar style={styles.bar}>
     <Button

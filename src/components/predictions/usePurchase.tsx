@@ -23,13 +23,13 @@ type Ends = {
 /** Whether the service refuses a purchase because the user has made it already. */
 export const isOwned = ({ errCode }: Failure) => errCode === 'E500062';
 
-/** What was bought since the app started, and by whom. Lists that came before don't know it. */
+/** The purchases since the app started, each with its buyer. Lists that were loaded earlier don't know them. */
 const bought = new Set<string>();
 const purchaseOf = (predictId: string) => `${UserStore.userId} ${predictId}`;
 
 /**
- * How a screen sells predictions: it places `alert`, and `offer` asks the user to confirm the price. What was bought
- * opens.
+ * Lets a screen sell predictions. Place `alert` on the screen; `offer` shows the price to confirm and, once bought,
+ * opens the prediction.
  *
  *     const { offer, alert } = usePurchase({ failed: ({ errMessage }) => VelToast.toast(errMessage || '购买失败') });
  *     whenSignedIn(() => offer({ predictId, sellerId, point }));
@@ -38,14 +38,14 @@ export function usePurchase(ends: Ends = {}) {
   const [multiple, loadAgain] = useGuaranteedMultiple();
   // Kept after hiding, so that the price doesn't change while the alert fades out.
   const [offered, setOffered] = useState<Offer>();
-  const [asks, setAsks] = useState(false);
+  const [isConfirming, setConfirming] = useState(false);
   const [busy, run] = useBusy();
 
   const open = ({ predictId, sellerId }: Offer) =>
     navigationRef.navigate('PurchasesSalesDetail', { userId: UserStore.userId, targetUserId: sellerId, predictId });
 
   const buy = async (chosen: Offer, guaranteed: YesNoFlag) => {
-    // Nobody pays a price that was not shown: the alert stays, with the right one.
+    // The user must see the price before paying: the alert stays open and shows the loaded one.
     if (guaranteed === 'y' && !(multiple > 0)) {
       if (!(await loadAgain())) VelToast.toast('请求失败');
       return;
@@ -60,16 +60,16 @@ export function usePurchase(ends: Ends = {}) {
       ends.bought?.();
       open(chosen);
     } else ends.failed?.(outcome.failure, () => open(chosen));
-    setAsks(false);
+    setConfirming(false);
   };
 
   const alert = (
     <BuySalesAlert
-      visible={asks}
+      visible={isConfirming}
       point={offered?.point}
       guaranteedMultiple={multiple}
       busy={busy}
-      onClose={() => setAsks(false)}
+      onClose={() => setConfirming(false)}
       onConfirm={guaranteed => offered && void run(() => buy(offered, guaranteed))}
     />
   );
@@ -77,12 +77,12 @@ export function usePurchase(ends: Ends = {}) {
     if (bought.has(purchaseOf(next.predictId))) return open(next);
     if (!next.point && next.point !== 0) return VelToast.toast('暂时无法获取价格，请刷新后重试');
     setOffered(next);
-    setAsks(true);
+    setConfirming(true);
   };
   return { offer, alert };
 }
 
-/** How many prices a guaranteed purchase costs, asked for whenever the screen shows; 0 as long as that isn't known. */
+/** How many times the price a guaranteed purchase costs. Reloaded whenever the screen shows; 0 until it is known. */
 function useGuaranteedMultiple() {
   const { data = 0, failed, reload } = useLoad(loadMultiple);
   useOnReturn(reload);

@@ -17,15 +17,15 @@ type Props = {
   bounds?: RewardBounds;
   visible: boolean;
   onClose: () => void;
-  /** Once for each time that the sheet is opened. */
+  /** Called at most once for each opening. */
   onReward: (amount: number) => void;
 };
 
-/** While the keyboard leaves. */
-const REST = 200;
+/** Milliseconds for the keyboard to close. */
+const KEYBOARD_CLOSES_IN = 200;
 const UNKNOWN = '--';
 
-/** Asks how many points to give. It sends nothing itself, and begins anew at every opening. */
+/** Asks how many points to give. The caller sends them. Each opening starts with an empty form. */
 export const RewardModal = ({ visible, onClose, ...form }: Props) => (
   <FormSheet visible={visible} onClose={onClose} title="打赏">
     <Amount onClose={onClose} {...form} />
@@ -53,7 +53,7 @@ function Amount({ onClose, onReward, bounds }: Omit<Props, 'visible'>) {
     setTimeout(() => {
       onClose();
       onReward(amount);
-    }, REST);
+    }, KEYBOARD_CLOSES_IN);
   };
 
   return (

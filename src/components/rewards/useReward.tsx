@@ -37,7 +37,7 @@ export function useReward({ targetUserId, username = '', opensAtOnce = false }: 
   const load = async () => {
     const [balance, limits] = await Promise.all([ask('getUserScoreInfo'), ask('getUserScoreRewardLimitInfo')]);
     if (!balance.ok || !limits.ok) {
-      // With what was known before, a sheet that is open still serves.
+      // An open sheet can still be used with the limits from an earlier opening.
       if (!bounds) setShown(undefined);
       return tellFailure(balance.ok ? limits : balance, FAILED);
     }
@@ -46,7 +46,7 @@ export function useReward({ targetUserId, username = '', opensAtOnce = false }: 
       minReward: limits.data?.rewardDownLimit ?? 0,
       maxReward: limits.data?.rewardUpLimit ?? 0,
     });
-    // The sheet doesn't say for whom it is: it never opens over another page.
+    // The sheet doesn't name the person, so it must not open over another page.
     if (!opensAtOnce && navigation.isFocused()) setShown('amount');
   };
 

@@ -8,7 +8,7 @@ import type { RoomVisit } from './RoomVisit';
 
 type Props = { visit: RoomVisit; top?: number };
 
-/** Says over a room that it is out of reach for now. */
+/** Tells that the connection to the room is lost. */
 export const AwayLine = observer(function AwayLine({ visit, top = 16 }: Props) {
   if (!visit.isAway) return null;
   return (

@@ -20,7 +20,7 @@ import { Avatar } from '../people/Avatar';
 import { FollowButton } from '../people/FollowButton';
 
 type Props = {
-  /** Whose card it is; without one it is closed. Whoever can't be looked up has none, and is told so. */
+  /** The user to show; without one the card is closed. If the user can't be loaded, a message tells so. */
   userId?: string;
   onClose: () => void;
   /** Leads to the user's public page. */
@@ -49,7 +49,7 @@ export function ChatRoomUserInfoPopup({ userId, onClose, clickUserViewBtn }: Pro
 
 type Card = BatchUserInfo & { isFocus: boolean };
 
-/** The user, once it is also known whether the visitor follows them. The last one stays while the card slides away. */
+/** The user, once it is also known whether the visitor follows them. The last user stays while the card closes. */
 function useCard(userId: string | undefined, onMissing: () => void) {
   const [card, setCard] = useState<Card>();
   const missing = useLatest(onMissing);
@@ -77,7 +77,7 @@ function useCard(userId: string | undefined, onMissing: () => void) {
 
 const Person = observer(function Person({ user }: { user: Card }) {
   const { userId, nickname, avatar, fans = 0, likeAndCollectCount = 0, isFocus } = user;
-  // The count is as old as the card.
+  // Corrects the loaded number of followers by the visitor's own change since.
   const change = Number(MarkStore.isFollowed(userId, isFocus)) - Number(isFocus);
   return (
     <>

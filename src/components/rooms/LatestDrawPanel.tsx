@@ -18,7 +18,7 @@ import { LotterySwitchModal } from '../lotteries/LotterySwitchModal';
 import { useLatestDraw } from '../lotteries/useLatestDraw';
 
 type Props = {
-  /** Keep it in its place while it is hidden: it comes back folded or open, as it was. */
+  /** Hide the panel with this and keep it mounted, so that it stays folded or open. */
   visible: boolean;
   /** Points from the top of the page. */
   topOffset?: number;

@@ -24,11 +24,11 @@ import { useRoomLottery } from './useRoomLottery';
 type Props = {
   /** Draws the newspapers; a tap on one chooses it. */
   children: (rows: NewspaperIssueItem[]) => ReactNode;
-  /** Another list begins: another lottery, series or filter. It is also told of the first. */
+  /** Called for each new list (another lottery, series or filter), also for the first. */
   onNewList?: () => void;
   /** The user turns to another lottery or series, or back to the recommended. */
   onTurn?: () => void;
-  /** With whose series it begins. */
+  /** Its series shows first. */
   start?: RoomPaper | null;
   onReset: () => void;
   onSubmit: () => void;
@@ -52,12 +52,12 @@ export const NewspaperChooser = observer(function NewspaperChooser(props: Props)
   };
   const filter = useFilterSheet({ searchList: applyFilter });
 
-  // Nobody can scroll to the end of what fits on the screen.
+  // A list that fits on the screen can't be scrolled, so its next page is loaded at once.
   const fill = (_: number, height: number) => {
     if (height < SCREEN_HEIGHT && !newspapers.failed) newspapers.next();
   };
 
-  // The old rows stand until those of another series are there.
+  // The old rows stay until those of another series have loaded.
   const {
     marked,
     rows: [first],

@@ -1,53 +1,53 @@
 import type { ChatSendMessage } from '@/lib/records';
 
 /**
- * What the visitor has said until the room says it back. A connection may be dead for a while before anybody notices:
- * what it took along goes out again over the next one.
+ * Keeps the visitor's messages until the room sends them back. A connection may be dead before anybody notices, so
+ * unconfirmed messages are sent again over the next one.
  */
 export class Outbox {
-  /** Oldest first, as the room says it back. */
-  private underway: ChatSendMessage[] = [];
-  private stranded: ChatSendMessage[] = [];
+  /** Oldest first: the room sends them back in this order. */
+  private unconfirmed: ChatSendMessage[] = [];
+  private toResend: ChatSendMessage[] = [];
 
-  /** `post` says whether a frame has gone out. */
+  /** `post` returns whether a frame was sent. */
   constructor(private post: (frame: string) => boolean) {}
 
-  /** Says whether it has gone out. */
+  /** Returns whether it was sent. */
   send(message: ChatSendMessage) {
     const isOut = this.post(JSON.stringify(message));
-    if (isOut) this.underway.push(message);
+    if (isOut) this.unconfirmed.push(message);
     return isOut;
   }
 
-  /** For what the visitor can't send again: it waits until it can go out. */
+  /** Sends a message, or keeps it until there is a connection. For messages that the visitor can't easily repeat. */
   sendLater(message: ChatSendMessage) {
-    if (!this.send(message)) this.stranded.push(message);
+    if (!this.send(message)) this.toResend.push(message);
   }
 
-  /** The room has said back a message of this kind. */
-  arrive(kind: number) {
-    for (const messages of [this.stranded, this.underway]) {
+  /** The room has sent back a message of this kind: the oldest one has arrived. */
+  confirm(kind: number) {
+    for (const messages of [this.toResend, this.unconfirmed]) {
       const place = messages.findIndex(({ type }) => type === kind);
       if (place >= 0) return void messages.splice(place, 1);
     }
   }
 
-  /** The service has heard all that was sent so far, and keeps silent about the rest. */
-  settle() {
-    this.underway = [];
+  /** A heartbeat was answered: the service has received all earlier messages, also those it doesn't send back. */
+  forgetUnconfirmed() {
+    this.unconfirmed = [];
   }
 
-  strand() {
-    this.stranded.push(...this.underway.splice(0));
+  handleConnectionLost() {
+    this.toResend.push(...this.unconfirmed.splice(0));
   }
 
-  sendStranded() {
-    for (const message of this.stranded.splice(0)) this.sendLater(message);
+  resend() {
+    for (const message of this.toResend.splice(0)) this.sendLater(message);
   }
 
-  /** Empties the outbox, and returns the messages that may not have arrived. */
+  /** Removes and returns the messages that may not have arrived. */
   clear() {
-    this.strand();
-    return this.stranded.splice(0);
+    this.handleConnectionLost();
+    return this.toResend.splice(0);
   }
 }

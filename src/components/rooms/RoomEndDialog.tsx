@@ -11,10 +11,10 @@ import { useWebSocket } from './WebSocketProvider';
 export const KICKED: NoticeOptions = { type: 5 };
 export const ENTERED_ELSEWHERE: NoticeOptions = { type: 6 };
 
-/** Those that are there, whatever lies over their pages. Only the latest speaks. */
+/** The mounted dialogs, also those on covered pages. Only the latest one shows. */
 const dialogs: object[] = [];
 
-/** Whether a page over the room tells the end of a visit itself: the room under it would only say it twice. */
+/** Whether a page above the room tells the end of the visit. The room then doesn't repeat it. */
 export const isEndToldAbove = () => dialogs.length > 0;
 
 /** For a page over a room: says that its owner has kicked the visitor, or that the visitor has entered elsewhere. */

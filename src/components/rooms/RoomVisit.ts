@@ -25,7 +25,7 @@ export type RoomScreen = {
   /** Shows the page of a room that was closed in its place. */
   showClosed: (ownerId?: string) => void;
   askToSignIn: () => void;
-  /** Whether the page above tells the end of the visit by itself. */
+  /** Whether a page above the room tells the end of the visit. */
   isEndToldAbove: () => boolean;
 };
 
@@ -34,15 +34,15 @@ type Ending = 'kicked' | 'elsewhere' | 'closed';
 
 type People = Map<string, BatchUserInfo>;
 
-/** How long a visitor who can't enter reads the reason before the screen closes. */
-const FAREWELL = 1000;
-/** How long a connection may be missing before the visitor is told, and before the room is entered anew. */
-const UNNOTICED = 2000;
-const PATIENCE = 15_000;
-/** In a crowd one record serves all who come and go in that time. */
+/** Milliseconds to read why the room can't be entered, before the screen closes. */
+const READING_TIME = 1000;
+/** Milliseconds without connection before the visitor is told, and before the app joins the room again. */
+const NOTICE_AFTER = 2000;
+const REENTER_AFTER = 15_000;
+/** When many people come and go, the room's record is loaded at most once in this time. */
 const CROWD_PAUSE = 1000;
-/** All who are there ask, and each record names all of them: the more there are, the longer it has to serve. */
-const PAUSE_EACH = 20;
+/** Everybody in the room loads it, and it names everybody: this much longer for each person. */
+const PAUSE_PER_PERSON = 20;
 const NO_ANSWER = '网络请求失败';
 
 /**
@@ -64,28 +64,28 @@ export abstract class RoomVisit {
   ending: Ending | null = null;
   /** The connection has been missing for a while. */
   isAway = false;
-  /** What the record says holds: it was asked for since every change is told. */
+  /** The room's record is current: it was loaded while the connection reports every change. */
   isUpToDate = false;
   protected isOver = false;
   private isClosingRoom = false;
-  /** The visit's connection has been open: when it opens again, something was missed. */
+  /** The connection has been open before: when it opens again, messages were missed. */
   private wasConnected = false;
-  /** The visit has asked for a connection of its own. */
-  private hasCalled = false;
-  /** Whatever changes in the room is told at once. What is known from before may be old. */
-  private isTold = false;
+  /** The visit has opened its connection, or waits for it to come back. */
+  private wantsConnection = false;
+  /** The connection is open and reports every change, so a record loaded from now on stays current. */
+  private hearsChanges = false;
   private newestConnection = newest();
   private stopCatchingUp = () => {};
   private stopWaiting = () => {};
   private recordOrder = inOrder();
   private readonly outbox = new Outbox(frame => this.channel.sendMessage(frame));
-  /** Those of whom something was heard before a record had told who they are, by id. */
-  private readonly heard = observable.map<string, BatchUserInfo>({}, { deep: false });
-  /** The ids of those whom the next record has to tell of. */
-  private readonly strangers = new Set<string>();
-  private readonly followCrowd = paced(
+  /** Senders who aren't in the room's record, by id. */
+  private readonly pastSenders = observable.map<string, BatchUserInfo>({}, { deep: false });
+  /** The ids of senders to look up together with the next record. */
+  private readonly sendersToLookUp = new Set<string>();
+  private readonly refreshRecordSoon = paced(
     () => void this.queryInfo(),
-    () => Math.max(CROWD_PAUSE, PAUSE_EACH * this.members.length),
+    () => Math.max(CROWD_PAUSE, PAUSE_PER_PERSON * this.members.length),
   );
 
   constructor(
@@ -112,9 +112,9 @@ export abstract class RoomVisit {
   protected abstract handleJoined(result?: RoomJoinResult): void;
   /** A message has come: a visitor enters, or says something. */
   protected abstract handleNewMessage(message: ChatMessage): void;
-  /** Adds what this kind of room shows of the people in it. */
+  /** Adds the people that this kind of room shows to its record. */
   protected abstract withPeople(record: RoomInfo, people: People): RoomInfo;
-  /** For rooms that keep what is said: loads what came before the visit, and later what the visitor has missed. */
+  /** For rooms that keep their messages: loads the earlier ones, and later those that the visitor has missed. */
   protected async loadHistory() {}
   protected async loadMissed() {
     return true;
@@ -124,9 +124,9 @@ export abstract class RoomVisit {
     return this.roomInfo?.allOnlineUserInfo ?? [];
   }
 
-  /** Those who are there, then those who were heard, by id. */
+  /** The people in the room and past senders, by id. */
   protected get people() {
-    return new Map([...this.members.map(member => [member.userId, member] as const), ...this.heard]);
+    return new Map([...this.members.map(member => [member.userId, member] as const), ...this.pastSenders]);
   }
 
   /** Who wrote a message. */
@@ -135,11 +135,11 @@ export abstract class RoomVisit {
     return known ?? this.people.get(body?.userId ?? '') ?? unknownSender(message);
   }
 
-  /** A message takes its sender along, who may have left by the time it is read. */
+  /** Stores the sender in the message, since they may have left when it is read. */
   protected withSender(message: ChatMessage): ChatMessage {
     const userId = message.body?.userId;
     const sender = userId ? this.people.get(userId) : undefined;
-    if (userId && !sender) this.strangers.add(userId);
+    if (userId && !sender) this.sendersToLookUp.add(userId);
     return sender ? { ...message, _userInfoData: sender } : message;
   }
 
@@ -152,7 +152,7 @@ export abstract class RoomVisit {
     return !!this.roomInfo?.globalMute && !this.isRoomOwner;
   }
 
-  /** Enters the room, unless the visitor is in it. */
+  /** Enters the room, unless the visitor is already in it. */
   connect = async () => {
     if (this.isConnecting || (this.roomInfo && !this.hasFailed)) return;
     runInAction(() => (this.isConnecting = true));
@@ -162,17 +162,17 @@ export abstract class RoomVisit {
 
   /** Goes on with the visit after the user has signed in or out. */
   async changeVisitor() {
-    // One that hasn't begun will be somebody else's anyway.
+    // A visit that hasn't begun needs no change: it will start with the new user.
     if (!this.roomInfo && !this.isConnecting) return;
     this.hangUp();
     this.outbox.clear();
     await this.enter();
   }
 
-  /** The connection is open. Nobody has told the visitor what happened before. */
+  /** The connection is open: catches up with what happened before. */
   handleConnected() {
-    // Until the visit has one of its own, it may be that of another room.
-    if (!this.hasCalled) return;
+    // Before that, the shared connection may belong to another room.
+    if (!this.wantsConnection) return;
     const isBack = this.wasConnected;
     this.wasConnected = true;
     const isOpen = this.newestConnection();
@@ -182,22 +182,25 @@ export abstract class RoomVisit {
   }
 
   handleDisconnected() {
-    this.outbox.strand();
+    this.outbox.handleConnectionLost();
     this.newestConnection.drop();
     this.stopCatchingUp();
-    this.isTold = false;
+    this.hearsChanges = false;
     runInAction(() => (this.isUpToDate = false));
-    if (this.hasCalled) this.awaitConnection();
+    if (this.wantsConnection) this.awaitConnection();
   }
 
-  /** Tells the visitor that the room is out of reach. When it stays so, the service may have let go of the visitor. */
+  /**
+   * After a while tells the visitor that the connection is lost. Later it joins again, since the service may have
+   * removed them from the room.
+   */
   private awaitConnection() {
     this.stopWaiting();
     let stopEntering = () => {};
-    const notice = setTimeout(() => runInAction(() => (this.isAway = true)), UNNOTICED);
+    const notice = setTimeout(() => runInAction(() => (this.isAway = true)), NOTICE_AFTER);
     const patience = setTimeout(
-      () => (stopEntering = keepTrying(() => this.enterAnew(), { firstPause: PATIENCE })),
-      PATIENCE,
+      () => (stopEntering = keepTrying(() => this.enterAnew(), { firstPause: REENTER_AFTER })),
+      REENTER_AFTER,
     );
     this.stopWaiting = () => {
       clearTimeout(notice);
@@ -207,23 +210,23 @@ export abstract class RoomVisit {
     };
   }
 
-  /** Gives true once there is nothing more to try. The connection itself ends the attempts. */
+  /** Returns true when no further attempt is needed. A new connection also ends the attempts. */
   private async enterAnew() {
     const outcome = await joinRoom(this.roomId);
-    if (!this.hasCalled || !this.isAway) return true;
+    if (!this.wantsConnection || !this.isAway) return true;
     if (outcome.joined) {
       this.handleJoined(outcome.result);
-      // The address holds the token, which may be a new one.
+      // Connects again, since the address contains the token, which may have changed.
       this.channel.disconnect(this.roomId);
       this.channel.connect(this.roomId, roomIdentity().userId);
     } else if (outcome.why !== 'unanswered') {
-      this.turnAway(outcome.why);
+      this.handleRefusal(outcome.why);
       return true;
     }
     return false;
   }
 
-  /** Says whether it has gone out. It shows once the service sends it back. */
+  /** Sends a message and returns whether it was sent. It shows once the service sends it back. */
   protected say(message: ChatSendMessage) {
     if (!UserStore.isLogin) {
       this.screen.askToSignIn();
@@ -235,44 +238,44 @@ export abstract class RoomVisit {
     return isOut;
   }
 
-  /** For what the visitor can't say again: it goes out as soon as there is a connection. */
+  /** Sends messages that the visitor can't easily repeat, as soon as there is a connection. */
   protected sayLater(things: ChatSendMessage[]) {
     if (!UserStore.isLogin) return this.screen.askToSignIn();
     for (const message of things) this.outbox.sendLater(message);
   }
 
-  /** The room has said back what the visitor may have said. */
-  protected noteOwn(message: ChatMessage) {
-    if (isMe(message.body?.userId) && !messages.isNotice(message)) this.outbox.arrive(messages.kindOf(message));
+  /** The room has sent back a message, which may be one of the visitor's. */
+  protected confirmOwnMessage(message: ChatMessage) {
+    if (isMe(message.body?.userId) && !messages.isNotice(message)) this.outbox.confirm(messages.kindOf(message));
   }
 
   private async catchUp(isBack: boolean, isOpen: () => boolean) {
-    // The service lets go of whoever is away for long.
+    // The service removes people who were disconnected for long, so the room is joined again.
     const outcome = isBack ? await joinRoom(this.roomId) : undefined;
     if (!isOpen()) return true;
     if (outcome && !outcome.joined) {
       if (outcome.why === 'unanswered') return false;
-      this.turnAway(outcome.why);
+      this.handleRefusal(outcome.why);
       return true;
     }
     if (outcome) this.handleJoined(outcome.result);
     this.outdateRecords();
-    this.isTold = true;
+    this.hearsChanges = true;
     await this.queryInfo();
     if (!this.isUpToDate || !(await this.loadMissed())) return false;
-    if (isOpen()) this.outbox.sendStranded();
+    if (isOpen()) this.outbox.resend();
     return true;
   }
 
-  /** Ends the visit for the app. The service hears of it only through `leaveRoom`. */
+  /** Ends the visit in the app. Only `leaveRoom` tells the service. */
   dispose() {
     this.isOver = true;
     this.hangUp();
-    this.keepWords();
+    this.keepUnsentTexts();
   }
 
-  /** Whoever leaves before their words have gone out finds them in the field when they come back. */
-  private keepWords() {
+  /** Puts messages that were never sent back into the text field, for the next visit. */
+  private keepUnsentTexts() {
     const isOwnText = ({ type, userId }: ChatSendMessage) => type === MESSAGE_TYPES.TEXT && userId === UserStore.writer;
     const lost = this.outbox.clear().filter(isOwnText);
     const draft = roomDraft(this.roomId);
@@ -280,8 +283,8 @@ export abstract class RoomVisit {
   }
 
   protected hangUp() {
-    this.hasCalled = false;
-    this.followCrowd.stop();
+    this.wantsConnection = false;
+    this.refreshRecordSoon.stop();
     this.stopWaiting();
     this.handleDisconnected();
     this.channel.disconnect(this.roomId);
@@ -292,19 +295,19 @@ export abstract class RoomVisit {
     const outcome = await joinRoom(this.roomId);
     if (this.isOver) return;
     if (!outcome.joined) {
-      if (outcome.why !== 'unanswered') return this.turnAway(outcome.why);
+      if (outcome.why !== 'unanswered') return this.handleRefusal(outcome.why);
       VelToast.toast(NO_ANSWER);
-      // Whoever was in the room before signing in can try again.
-      return this.roomInfo ? this.fail() : this.turnAway(outcome.why);
+      // A visitor who was in the room before signing in can try again.
+      return this.roomInfo ? this.fail() : this.handleRefusal(outcome.why);
     }
     this.handleJoined(outcome.result);
-    // Not after the record: what is said until the connection is open is caught up with then.
+    // Loaded together with the record. Messages that come before the connection opens are loaded then.
     const history = this.loadHistory();
     const isThere = await this.queryInfo();
     if (this.isOver) return;
     if (!isThere) return this.fail();
     this.wasConnected = false;
-    this.hasCalled = true;
+    this.wantsConnection = true;
     this.channel.connect(this.roomId, roomIdentity().userId);
     this.awaitConnection();
     await history;
@@ -318,35 +321,35 @@ export abstract class RoomVisit {
     });
   }
 
-  private turnAway(why: Refusal) {
+  private handleRefusal(why: Refusal) {
     this.hangUp();
-    // The page above hears only what the room's connection tells.
-    if (why === 'kicked' || why === 'closed') this.tell(why);
-    else setTimeout(this.screen.close, why === 'unknown' ? 0 : FAREWELL);
+    // A page above the room only learns what the connection reports, so the room tells these itself.
+    if (why === 'kicked' || why === 'closed') this.showEnding(why);
+    else setTimeout(this.screen.close, why === 'unknown' ? 0 : READING_TIME);
   }
 
-  /** A connection that went on would be taken up again, and throw out whoever has entered elsewhere. */
+  /** Closes the connection too: it would reconnect, and remove the user from the other device. */
   private end(ending: Ending) {
     this.hangUp();
-    if (!this.screen.isEndToldAbove()) this.tell(ending);
+    if (!this.screen.isEndToldAbove()) this.showEnding(ending);
   }
 
-  private tell(ending: Ending) {
+  private showEnding(ending: Ending) {
     if (ending !== 'closed' || !this.isClosingRoom) runInAction(() => (this.ending ??= ending));
   }
 
-  /** Loads the room and the people in it. An answer that is older than what shows changes nothing. */
+  /** Loads the room and the people in it. An outdated answer changes nothing. */
   async queryInfo() {
     const counts = this.recordOrder();
     const outcome = await ask('queryInfoChatRoomRequest', { roomId: this.roomId });
     const record = outcome.ok ? outcome.data : undefined;
     if (!record) return false;
     const { userId: ownerId, onlineUserList = [], upUserList = [] } = record;
-    const strangers = [...this.strangers];
+    const strangers = [...this.sendersToLookUp];
     const seated = upUserList.map(({ userId }) => userId);
     const found = await peopleOf([ownerId, ...onlineUserList, ...seated, ...strangers]);
     const people: People = (found.ok && found.data) || new Map();
-    if (found.ok) this.meet(strangers, people);
+    if (found.ok) this.keepSenders(strangers, people);
     const owner = people.get(ownerId);
     if (!owner || this.isOver) return false;
     if (!counts()) return true;
@@ -355,22 +358,22 @@ export abstract class RoomVisit {
     runInAction(() => {
       this.ownerInfo = owner;
       this.roomInfo = this.withPeople({ ...record, allOnlineUserInfo }, people);
-      this.isUpToDate = this.isTold;
+      this.isUpToDate = this.hearsChanges;
     });
     return true;
   }
 
-  private meet(strangers: string[], people: People) {
+  private keepSenders(strangers: string[], people: People) {
     runInAction(() => {
       for (const userId of strangers) {
-        this.strangers.delete(userId);
+        this.sendersToLookUp.delete(userId);
         const person = people.get(userId);
-        if (person) this.heard.set(userId, person);
+        if (person) this.pastSenders.set(userId, person);
       }
     });
   }
 
-  /** Something has changed: records that were asked for before count no more. */
+  /** Something has changed: ignores the records that were requested before. */
   protected outdateRecords() {
     this.recordOrder.drop();
   }
@@ -385,16 +388,16 @@ export abstract class RoomVisit {
   protected handleFrame(message: ChatMessage) {
     switch (message.code) {
       case CLIENT_CODES.HEARTBEAT:
-        return this.outbox.settle();
+        return this.outbox.forgetUnconfirmed();
       case SERVER_CODES.USER_ENTER_ROOM:
         this.handleNewMessage(message);
-        return this.followCrowd();
+        return this.refreshRecordSoon();
       case SERVER_CODES.USER_LEAVE_ROOM:
-        return this.followCrowd();
+        return this.refreshRecordSoon();
       case SERVER_CODES.USER_MESSAGE:
-        this.noteOwn(message);
+        this.confirmOwnMessage(message);
         this.handleNewMessage(message);
-        if (this.strangers.size) this.followCrowd();
+        if (this.sendersToLookUp.size) this.refreshRecordSoon();
         return;
       case SERVER_CODES.KICK_USER: {
         void this.queryInfo();
@@ -413,12 +416,12 @@ export abstract class RoomVisit {
     }
   }
 
-  /** The visitor wants to go. The service may not answer. */
-  protected fallSilent() {}
+  /** Called before leaving, since the service may not answer: voice rooms turn the microphone off. */
+  protected muteBeforeLeaving() {}
 
   /** Tells the service that the visitor goes, and closes the room's screen. */
   leaveRoom = async () => {
-    this.fallSilent();
+    this.muteBeforeLeaving();
     const outcome = await ask('leaveChatRoomRequest', { roomId: this.roomId, userId: roomIdentity().userId });
     if (outcome.ok || outcome.answered) this.exit();
     else VelToast.toast(NO_ANSWER);
@@ -427,7 +430,7 @@ export abstract class RoomVisit {
   /** The owner closes the room for everybody. */
   closeRoom = async () => {
     this.isClosingRoom = true;
-    this.fallSilent();
+    this.muteBeforeLeaving();
     const outcome = await ask('closeChatRoomRequest', { roomId: this.roomId });
     if (outcome.ok || outcome.answered) return this.exit();
     VelToast.toast(NO_ANSWER);
@@ -447,12 +450,12 @@ export abstract class RoomVisit {
     else tellFailure(outcome, NO_ANSWER);
   }
 
-  /** The switch follows the room, which says so itself. */
+  /** The switch changes only when the room reports it. */
   changeGlobalMuteRequest = async (mute: boolean) =>
     UserStore.isLogin && (await ask('voiceRoomChangeGlobalMuteRequest', { roomId: this.roomId, mute })).ok;
 }
 
-/** After these something about the room is different. */
+/** After these messages the room's record is loaded again. */
 const RECORD_CHANGES = [
   SERVER_CODES.USER_JOIN_MIC,
   SERVER_CODES.USER_LEAVE_MIC,

@@ -13,7 +13,7 @@ type EndProps = {
   closed: NoticeOptions;
 };
 
-/** Says how the visit has ended. There is only one way on: out. */
+/** Tells how the visit has ended. Its only button leaves the room. */
 export const EndDialog = observer(function EndDialog({ visit, closed }: EndProps) {
   const { ending } = visit;
   const notices = { kicked: KICKED, elsewhere: ENTERED_ELSEWHERE, closed };
@@ -24,7 +24,7 @@ type LeaveProps = {
   visible: boolean;
   visit: RoomVisit;
   onClose: () => void;
-  /** What it asks a visitor, and the owner. */
+  /** The question for a visitor, and the one for the owner. */
   leaves: NoticeOptions;
   closes: NoticeOptions;
 };

@@ -10,10 +10,10 @@ export function roomIdentity() {
   return isLogin ? { userId, nickname } : { userId: anonymousUserId, nickname: `游客${anonymousUserId}` };
 }
 
-/** Whether the rooms would answer. */
+/** Whether the user has an identity that the rooms accept. */
 export const isVisitor = () => UserStore.isLogin || !!UserStore.anonymousToken;
 
-/** A guest needs an identity before the rooms answer. Says whether there is one. */
+/** Gets the identity that a guest needs in the rooms. Returns whether there is one. */
 export const becomeVisitor = async () => isVisitor() || (await UserStore.getAnonymousTokenAction());
 
 /** The room is closed, its owner has kicked the visitor, a guest gets no new identity, no answer, or anything else. */
@@ -24,10 +24,10 @@ type Joined = { joined: true; result?: RoomJoinResult } | { joined: false; why: 
 /** How often a guest's identity is renewed for one visit. */
 const RENEWALS = 3;
 
-/** Enters a room over the room service, and says what there is to say. What a refusal leads to is the room's matter. */
+/** Joins a room and shows the service's message, if any. The caller decides what a refusal leads to. */
 export async function joinRoom(roomId: string, renewals = RENEWALS): Promise<Joined> {
   await becomeVisitor();
-  // By the time the answer is here, a session that has ended is closed.
+  // Read before the request, since its answer may end the session.
   const isMember = UserStore.isLogin;
   const outcome = await ask('joinChatRoomRequest', { roomId, nickname: roomIdentity().nickname });
   if (outcome.ok) return { joined: true, result: outcome.data };

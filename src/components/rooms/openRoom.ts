@@ -11,7 +11,7 @@ import { becomeVisitor, isVisitor } from './joinRoom';
 
 const ROOM_SCREENS = { CHAT: 'ChatRoomMainView', VOICE: 'VChatRoomMainView' } satisfies Record<RoomType, RouteName>;
 
-/** The screen of a kind of room. Messages have other words for voice rooms. */
+/** The screen of a kind of room. Messages use other names for voice rooms. */
 export const roomScreen = (type?: string) => (type === 'CHAT' ? ROOM_SCREENS.CHAT : ROOM_SCREENS.VOICE);
 
 /** Opens a room, or goes back to it when it is open below; or puts it in the place of a screen. */

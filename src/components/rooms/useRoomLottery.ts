@@ -3,7 +3,7 @@ import { useEffect } from 'react';
 import type { GameTypeRecord } from '@/lib/records';
 import { DomainSimpleStore, LotteryStore, SingletonStore } from '@/stores';
 
-/** Turns the pages of the rooms, and with them the app, to another lottery. Says whether it is another. */
+/** Switches the pages of the rooms, and with them the app, to another lottery. Returns whether it was another. */
 export function chooseRoomLottery(lottery?: GameTypeRecord) {
   const code = lottery?.gameTypeCode;
   if (!code || code === LotteryStore.chatRoomChoseLotteryType) return false;
@@ -12,8 +12,8 @@ export function chooseRoomLottery(lottery?: GameTypeRecord) {
 }
 
 /**
- * The lottery that the pages of the rooms work with. Its newspapers and series are loaded where the stores hold those of
- * another. For observers.
+ * The lottery that the pages of the rooms work with. Its newspapers and series are loaded where the stores hold those
+ * of another. Call it from an observer.
  */
 export function useRoomLottery() {
   const { chatRoomChoseLotteryType: code } = LotteryStore;

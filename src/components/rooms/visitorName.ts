@@ -4,7 +4,7 @@ import type { BatchUserInfo, ChatMessage } from '@/lib/records';
 export const visitorName = ({ userExists, nickname, userId }: BatchUserInfo) =>
   userExists === false ? `游客 ${userId}` : (nickname ?? '');
 
-/** As much as a message itself tells of who wrote it. */
+/** The sender as far as the message itself tells. */
 export const unknownSender = ({ body }: ChatMessage): BatchUserInfo => ({
   userId: body?.userId ?? '',
   nickname: body?.nickname ?? '',

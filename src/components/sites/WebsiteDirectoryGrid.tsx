@@ -36,7 +36,7 @@ export const WebsiteDirectoryGrid = observer(function WebsiteDirectoryGrid() {
           {failed ? <RetryLine onRetry={() => void reload()} /> : <Spinner />}
         </View>
       ) : sites.length > MOST_IN_ROWS ? (
-        // Another lottery's sites begin at the start again.
+        // The key scrolls back to the start for another lottery.
         <ScrollView key={lottery?.gameType} horizontal showsHorizontalScrollIndicator={false}>
           <View style={styles.columns}>{sites}</View>
         </ScrollView>
@@ -50,7 +50,7 @@ export const WebsiteDirectoryGrid = observer(function WebsiteDirectoryGrid() {
 const styles = scaled({
   block: { paddingVertical: 20 },
   title: { marginBottom: 24, textAlign: 'center', fontSize: 36, lineHeight: 48, fontWeight: '700', color: colors.text },
-  // Four in a row, with a little to spare: Android rounds.
+  // Four in a row, with some space left, since Android rounds the widths.
   rows: { marginTop: 20, flexDirection: 'row', flexWrap: 'wrap', columnGap: 16 },
   columns: { height: 520, marginTop: 20, flexWrap: 'wrap' },
   // What follows doesn't move when they come.

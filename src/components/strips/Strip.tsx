@@ -10,7 +10,7 @@ type Props<T> = {
   rows: T[];
   keyOf: (row: T) => string;
   renderRow: (row: T) => ReactElement;
-  /** They are on their way: their room is kept. */
+  /** The rows are being loaded: an empty space of the same height shows. */
   loading: boolean;
   /** Of a card, in design units. */
   height: number;

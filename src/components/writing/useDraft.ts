@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 
 import { UserStore } from '@/stores';
 
-/** What was left unsent, by form and writer. A guest's is for whoever signs in next. */
+/** Unsent texts by form and user. A guest's go to the next user who signs in. */
 const kept = new Map<string, object>();
 
 const placesOf = (form: string) => [` ${form}`, `${UserStore.writer} ${form}`] as const;
@@ -20,14 +20,14 @@ function keep(form: string, draft?: object) {
 }
 
 type Options<T> = {
-  /** With what it was opened, too: each beginning has a draft of its own. */
+  /** The form's name and what it was opened with: each combination has its own draft. */
   form: string;
   empty: T;
   given?: Partial<T>;
   isBlank: (draft: T) => boolean;
 };
 
-/** All that is written on a form. Whoever leaves the form finds it there again, as long as the app runs. */
+/** All that is written on a form. It is kept when the user leaves the form, as long as the app runs. */
 export function useDraft<T extends object>({ form, empty, given, isBlank }: Options<T>) {
   const [draft, setDraft] = useState<T>(() => recall(form) ?? { ...empty, ...given });
   const isSent = useRef(false);

@@ -18,7 +18,7 @@ const Tabs = createMaterialTopTabNavigator<{
   SocialMessage: undefined;
 }>();
 
-/** What is worth seeing, what one may write about, and what concerns oneself. */
+/** The Discover tab: recommendations, newspapers to write about, and the user's messages. */
 export default function DiscoverScreen({ messages }: { messages: ComponentType }) {
   useFocusEffect(seeDiscover);
   return (
@@ -38,7 +38,7 @@ export default function DiscoverScreen({ messages }: { messages: ComponentType }
   );
 }
 
-/** Whoever opens Discover has seen what was new; from now on only what comes later counts. */
+/** Opening Discover removes its mark for news. From now on only later posts count as new. */
 function seeDiscover() {
   emitEvent('hasNewFindRequest', { hasNewFind: false });
   void save('hasNewFindTime', String(Date.now()));

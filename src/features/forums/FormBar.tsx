@@ -15,7 +15,7 @@ type Props = {
   busy?: boolean;
 };
 
-/** The end of a long form: begin anew, or send it. */
+/** The end of a long form: start again, or send it. */
 export const FormBar = ({ onReset, canReset = true, title, icon, onSubmit, canSubmit = true, busy }: Props) => (
   <BottomBar style={styles.bar}>
     <Button

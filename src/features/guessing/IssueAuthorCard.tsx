@@ -7,7 +7,7 @@ import type { Count, UserInfo } from '@/lib/records';
 
 type Props = {
   author: Author;
-  /** Name and picture as the thing itself tells them, until there is more. */
+  /** Name and picture from the post itself, until the profile has loaded. */
   known?: Pick<UserInfo, 'nickname' | 'avatar'>;
   /** In milliseconds. */
   postTime?: Count;
@@ -15,7 +15,7 @@ type Props = {
   historyPostType: 'graphicSolution' | 'userPublic';
 };
 
-/** Who has made something of a newspaper issue, and when. */
+/** The author of a solution or a prediction, and when it was published. */
 export function IssueAuthorCard({ author: { userId, profile }, known, postTime, historyPostType }: Props) {
   const navigation = useNavigation();
   const { avatar, nickname } = profile ?? known ?? {};

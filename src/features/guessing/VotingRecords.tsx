@@ -8,7 +8,7 @@ import { VoteRows } from '@/components/issues/VoteRows';
 import { colors } from '@/lib/colors';
 import { DetailStore, LotteryStore } from '@/stores';
 import { Button } from '@/ui/buttons/Button';
-import { Awaited } from '@/ui/lists/Awaited';
+import { LoadingPart } from '@/ui/lists/LoadingPart';
 import { useLoad } from '@/ui/lists/useLoad';
 import { CommonPageLayout } from '@/ui/screens/CommonPageLayout';
 import { SystemBarRoom } from '@/ui/screens/SystemBarRoom';
@@ -36,7 +36,7 @@ export default observer(function VotingRecords() {
       rightComponent={!!shown.issue && <Text style={styles.issue}>第{shown.issue}期</Text>}
     >
       <View style={styles.bar}>
-        {list.data ? <IssueChooser issueList={list.data} {...shown} onChoose={show} /> : <Awaited part={list} />}
+        {list.data ? <IssueChooser issueList={list.data} {...shown} onChoose={show} /> : <LoadingPart part={list} />}
       </View>
       <ScrollView contentContainerStyle={styles.content}>
         <View style={styles.box}>

@@ -18,15 +18,15 @@ import { calculateResponsiveWidth, scaled, SCREEN_WIDTH } from '@/ui/sizing';
 const HEIGHT = calculateResponsiveWidth(280);
 
 /**
- * The chosen lottery's adverts; those of the lottery before stay until then. Its room is given up only when there are none:
- * whatever comes late would push the page down.
+ * The chosen lottery's adverts. Until they have loaded, the old ones stay. The space disappears only if there are none,
+ * since late adverts would push the page down.
  */
 export const AdsCarousel = observer(function AdsCarousel() {
   const code = LotteryStore.choseGameType?.gameTypeCode ?? 'a6';
   const adverts = AnnStore.filteredAdsByGameType;
   const isGone = useScrolledBeyond(HEIGHT, useScrollWindow());
   const isKnown = AnnStore.hasAdvertsOf(code);
-  // Once more, without a pause, when the start has found the site only now.
+  // Loads again at once when the site becomes known after this screen has opened.
   const isSiteKnown = !!LotteryStore.lotteryCreateData;
   useEffect(() => {
     if (isKnown) return;

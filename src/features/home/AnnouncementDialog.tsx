@@ -11,7 +11,7 @@ import { Button } from '@/ui/buttons/Button';
 import { ColorConfig } from '@/ui/ColorConfig';
 import { Dialog } from '@/ui/dialogs/Dialog';
 import { DialogFoot } from '@/ui/dialogs/DialogFoot';
-import { useTurn } from '@/ui/dialogs/useTurn';
+import { useDialogTurn } from '@/ui/dialogs/useDialogTurn';
 import { calculateResponsiveWidth, scaled } from '@/ui/sizing';
 
 import { Banner } from './Banner';
@@ -19,7 +19,7 @@ import { Banner } from './Banner';
 /** The current announcements, with the choice to see them no more today. Once closed it stays closed. */
 export default function AnnouncementDialog({ announcements }: { announcements: AnnouncementRecord[] }) {
   const [isDue, setDue] = useState(true);
-  const visible = useTurn(isDue, 0);
+  const visible = useDialogTurn(isDue, 0);
   const close = () => setDue(false);
   const hideForToday = () => {
     void save('annViewNoShowTime', localDate(new Date()));

@@ -24,9 +24,9 @@ const BOTTOM = calculateResponsiveWidth(344);
 /** The site's announcements in one moving line; a tap opens the system messages. */
 export const AnnouncementRow = observer(function AnnouncementRow() {
   const navigation = useNavigation();
-  // Out of sight it would still cost every frame of the scrolling.
+  // Out of sight the line is removed: its movement would slow down the scrolling.
   const isGone = useScrolledBeyond(BOTTOM, useScrollWindow());
-  // Its HTML takes a good deal of code, which must not hold up the draw.
+  // The code that draws HTML is large, so it loads after the draw shows.
   const showsText = useSeen() && AnnStore.knowsAnnouncements;
   const content = AnnStore.marqueeAnnouncementList.map(record => record.announcementDesc || record.title || '');
   return (
@@ -50,7 +50,7 @@ const DELAY = 2000;
 export const AnnouncementPopup = observer(function AnnouncementPopup() {
   const hasSome = AnnStore.allAnnouncementList.length > 0;
   const [due, setDue] = useState<AnnouncementRecord[]>();
-  // Whoever has gone on to another screen is not disturbed there.
+  // It must not open over another screen.
   const isFocused = useIsFocused();
   useEffect(() => {
     if (!hasSome || !isFocused) return;

@@ -50,7 +50,7 @@ export function Banner({ imagesData, params }: Props) {
   const pager = useRef<PagerHandle>(null);
   const [active, setActive] = useState(0);
 
-  // The popup holds an announcement back for a while once it has been seen here.
+  // An announcement that was seen here doesn't show in the popup for a while.
   useEffect(() => {
     const id = showsAnnouncements ? imagesData[active]?.announcementId : undefined;
     if (id != null) void markViewed(id);

@@ -61,7 +61,7 @@ export const GameTypeDrawTabs = observer(function GameTypeDrawTabs({ onTypeChang
 const styles = scaled({
   // As high as a crowded row.
   room: { height: 126 },
-  // Above what follows, whose buttons answer beyond their edges.
+  // Above the next row, whose touch areas reach beyond its edges.
   row: { zIndex: 1, flexDirection: 'row', gap: 15, marginHorizontal: 20 },
   tab: {
     flex: 1,

@@ -46,7 +46,7 @@ export default observer(function HomeScreen() {
   };
   const filter = useFilterSheet({ searchList: applyFilter });
 
-  // Once more when the start has found the site only now.
+  // Loads again when the site becomes known after this screen has opened.
   const isSiteKnown = !!LotteryStore.lotteryCreateData;
   const site = useLoad(loadSite, isSiteKnown);
   const announcements = useLoad(AnnStore.requestKvAll, isSiteKnown);

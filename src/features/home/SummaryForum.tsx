@@ -85,7 +85,7 @@ const styles = scaled({
     backgroundColor: colors.field,
   },
   name: { fontSize: 28, color: colors.text },
-  // On the upper edge, where they take nothing from the name.
+  // On the upper edge, so that they don't cover the name.
   badges: { position: 'absolute', top: -12, right: 4, flexDirection: 'row', gap: 4 },
   badge: { width: 28, height: 28, borderRadius: 6, alignItems: 'center', justifyContent: 'center' },
   badgeText: { fontSize: 20, lineHeight: 28, color: colors.white },

@@ -3,7 +3,10 @@ import { startTransition, useCallback, useState } from 'react';
 
 import { afterTransitions } from '@/ui/screens/navigation';
 
-/** Becomes true, for good, once the screen has been seen. What may come later waits for it: the screen is there sooner. */
+/**
+ * Turns true once the screen has first shown, and stays so. Less urgent parts wait for it, so that the screen opens
+ * faster.
+ */
 export function useSeen() {
   const [seen, setSeen] = useState(false);
   useFocusEffect(useCallback(() => afterTransitions(() => startTransition(() => setSeen(true))), []));

@@ -24,7 +24,7 @@ type Props = {
   onRetry?: () => void;
 };
 
-/** What most people like to read about a newspaper issue, and the way to all that is written about it. */
+/** The most popular graphic solution of a newspaper issue, and a button to all of them. */
 export const HotGraphicSolutionGroupCell = memo(function HotGraphicSolutionGroupCell(props: Props) {
   const { onOpenOthers, popularGraphic = {}, loading, onRetry } = props;
   const { postContent = '', postUserId, avatar, nickname, vipLevel } = popularGraphic;

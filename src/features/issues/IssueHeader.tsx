@@ -12,7 +12,7 @@ import { RecommendedNewspaperStrip } from '@/components/strips/RecommendedNewspa
 import { colors } from '@/lib/colors';
 import type { GraphicSolutionRecord, IssueDetailRecord } from '@/lib/records';
 import { LotteryStore } from '@/stores';
-import { Awaited } from '@/ui/lists/Awaited';
+import { LoadingPart } from '@/ui/lists/LoadingPart';
 import type { Loaded } from '@/ui/lists/useLoad';
 import { scaled } from '@/ui/sizing';
 
@@ -32,8 +32,8 @@ type Props = {
 };
 
 /**
- * What stands over the comments: the way to other issues, the draw, the sheet, the votes, and what else is worth a look.
- * The rows above the sheet have their room from the start, so that it stays where it is while they come.
+ * What stands above the comments: the choice of other issues, the draw, the newspaper, the votes, and more. The rows
+ * above the newspaper have a fixed height, so that it doesn't move while they load.
  */
 export const IssueHeader = observer(function IssueHeader(props: Props) {
   const { issue, detail, popular, picture, onOpenMore, onOpenSolutions } = props;
@@ -75,7 +75,7 @@ const IssueChoiceBar = observer(function IssueChoiceBar({ issue, onOpenMore }: B
   if (years && !years.length) return null;
   return (
     <View style={styles.choice}>
-      {!years && <Awaited part={{ loading: !hasMissedYears, failed: hasMissedYears, reload: loadYears }} />}
+      {!years && <LoadingPart part={{ loading: !hasMissedYears, failed: hasMissedYears, reload: loadYears }} />}
       {years && year && number && (
         <IssueBar
           issueList={years}

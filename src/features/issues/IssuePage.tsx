@@ -27,7 +27,7 @@ import type { ShownIssue } from './ShownIssue';
 
 type Props = { issue: ShownIssue; showComment?: boolean };
 
-/** An issue that shows: all there is to see, and what can be done with it. */
+/** The page of an issue, with its comments and actions. */
 export const IssuePage = observer(function IssuePage({ issue, showComment }: Props) {
   const navigation = useNavigation();
   const picture = useRef<PictureHandle>(null);
@@ -39,13 +39,13 @@ export const IssuePage = observer(function IssuePage({ issue, showComment }: Pro
   const thread = useCommentThread(source, () => issue.countComment(issueId));
 
   const popular = useLoad(issueId ? () => loadPopular(issueId) : undefined, issueId);
-  // Somebody may have published one there.
+  // The user may have published one on another screen.
   useOnReturn(popular.reload);
 
   const target = { flag: 't', id: issueId, ref: newspaperCode } as const;
   const { like, keep, toggleLike, toggleKeep } = useMarks(target, detail);
 
-  /** All that is done with an issue needs one. */
+  /** Runs an action only if the issue has an id. */
   const withIssue = (action: () => void) => () => {
     if (issueId) action();
     else VelToast.toast('当前暂无数据');

@@ -16,7 +16,7 @@ type Props = {
   onComment?: () => void;
 };
 
-/** The newspaper's name between the way back and the ways on. */
+/** The newspaper's name, between the back button and the others. */
 export function IssueTopBar({ title, onComment }: Props) {
   const navigation = useNavigation();
   const goBack = useGoBack();

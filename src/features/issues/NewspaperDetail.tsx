@@ -3,7 +3,7 @@ import { useEffect, useState } from 'react';
 
 import type { NewspaperIssueItem } from '@/lib/records';
 import { useOnReturn } from '@/ui/hooks/useOnReturn';
-import { useSecondChance } from '@/ui/hooks/useSecondChance';
+import { useRetry } from '@/ui/hooks/useRetry';
 import { NoContent } from '@/ui/lists/NoContent';
 import { CommonPageLayout } from '@/ui/screens/CommonPageLayout';
 import { useParams } from '@/ui/screens/useParams';
@@ -28,9 +28,9 @@ const Issue = observer(function Issue({ targetId, showComment, card }: Props) {
     return close;
   }, [load, close]);
   useOnReturn(load);
-  useSecondChance(!!failure || isMissed, load);
+  useRetry(!!failure || isMissed, load);
 
-  // The picture that a card has shown is enough to begin with.
+  // The picture from the card is enough to open the page.
   if (!failure && (detail.newspaperCode || detail.imgPath))
     return <IssuePage issue={issue} showComment={showComment} />;
   return (

@@ -18,13 +18,13 @@ import { tellFailure, UserStore } from '@/stores';
 export class ShownIssue {
   /** What is known of it by now. As long as it has no `issueId` it can't be liked, kept or talked about. */
   detail: IssueDetailRecord;
-  /** The issue is being loaded, for the first time or anew. */
+  /** The issue is being loaded, for the first time or again. */
   isAsking = true;
   /** Why there is nothing to show. */
   failure = '';
-  /** The issue that was turned to could not be had; there may be one. */
+  /** The chosen issue could not be loaded, though it may exist. */
   isMissed = false;
-  /** The year of the issue that was opened; nothing before the list is there. */
+  /** The issues of the opened year; undefined until they have loaded. */
   years: IssueYearGroup[] | undefined = undefined;
   hasMissedYears = false;
 
@@ -45,7 +45,7 @@ export class ShownIssue {
     );
   }
 
-  /** What was opened is known by the id with which that was asked for, before its record is there. */
+  /** The issue's id. Until its record has loaded, it is the id that the screen was opened with. */
   get id() {
     return this.detail.issueId || (this.turns ? '' : this.targetId);
   }
@@ -56,7 +56,7 @@ export class ShownIssue {
     return { year, issue };
   }
 
-  /** Loads the issue that shows, and says whether it came. What is there stays when it doesn't. */
+  /** Loads the current issue and returns whether that worked. If not, the old data stay. */
   async load(): Promise<boolean> {
     if (this.years && !this.detail.issueId) return this.choose(this.place);
     const isNewest = this.latest();
@@ -76,7 +76,7 @@ export class ShownIssue {
     return true;
   }
 
-  /** Each part of what belongs to the issue is asked for until it comes, or the screen closes. */
+  /** Loads the counts and the list of issues. Each is retried until it succeeds or the screen closes. */
   private askForRest(issueId: string) {
     this.stopAsking();
     const stops = [() => this.loadStats(issueId), this.loadYears].map(ask => keepTrying(ask));
@@ -90,7 +90,7 @@ export class ShownIssue {
   }
 
   /**
-   * Turns to another issue of the newspaper. Until that is there, nothing of the previous issue stands under its
+   * Switches to another issue of the newspaper. Until it has loaded, nothing of the old issue shows under the new
    * number.
    */
   async choose({ year, issue }: IssueChoice) {
@@ -138,7 +138,7 @@ export class ShownIssue {
   }
 }
 
-/** A closed issue has no record: the newspaper's latest one stands in for it. */
+/** Loads an issue. A closed one has no record, so the newspaper's latest issue is loaded instead. */
 async function findIssue(issueId: string) {
   const outcome = await ask('gameTypeNewspaperIssueGetDetailByIdV1Request', { issueId, latestIssueIfClose: 0 });
   if (outcome.ok ? outcome.data?.issueId : !outcome.answered) return outcome;

@@ -16,7 +16,7 @@ import { Text } from '@/ui/Text';
 type Props = {
   userInfo?: UserProfile;
   isFollowing?: boolean;
-  /** Offers to reward the person, and to follow whoever isn't followed. */
+  /** Shows a button to reward the person, and one to follow them. */
   isBuyingMode?: boolean;
   onFollowPress?: () => void;
   onRewardPress?: () => void;

@@ -2,7 +2,7 @@ import { type Outcome } from '@/lib/records';
 
 type Answers<C> = { [K in keyof C]: NonNullable<C[K]> extends Promise<Outcome<infer T>> ? T | undefined : never };
 
-/** Calls that a screen can't do without each other: when one of them fails, all have. */
+/** Waits for calls that are only useful together: if one of them fails, the result is a failure. */
 export async function together<C extends Record<string, Promise<Outcome<unknown>>>>(
   calls: C,
 ): Promise<Outcome<Answers<C>>> {

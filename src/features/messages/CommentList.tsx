@@ -33,13 +33,14 @@ export default observer(function CommentList() {
       navigation.navigate('NewspaperDetail', { targetId: issueId || targetId || '' });
     }
   };
-  /** Another comment takes the words over; the same one puts them aside. */
+  /** Chooses the comment to answer; the typed text stays. The same comment again closes the bar. */
   const answer = (message: CommentMessage) =>
     whenSignedIn(() => setAnswered(current => (current?.msgId === message.msgId ? undefined : message)));
   const send = async (text: string, attachments: AttachmentRecord[]) => {
     if (!answered || !(await answerComment(answered, text, attachments))) return false;
     VelToast.toast('评论成功');
-    // Under a newspaper one may go on, and so may whoever has turned to another comment meanwhile.
+    // Closes the bar after an answer under a post, unless another comment was chosen meanwhile. Under a newspaper it
+    // stays open.
     if (isOnPost(answered)) setAnswered(current => (current === answered ? undefined : current));
     return true;
   };

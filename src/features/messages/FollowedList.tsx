@@ -12,7 +12,7 @@ import { FollowerCell } from './FollowerCell';
 import { TalentBlock, TalentList } from './TalentList';
 import { useFollowers } from './useFollowers';
 
-/** Who has begun to follow the user, and below them, or for guests alone, whom one may want to follow. */
+/** The user's new followers, and below them suggested people to follow. Guests see only those. */
 export default observer(function FollowedList() {
   const { writer } = UserStore;
   return (

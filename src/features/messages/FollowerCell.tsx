@@ -16,7 +16,7 @@ export const FollowerCell = observer(function FollowerCell({ item: { title, msgT
   const { userId, nickname, avatar, vipLevel, relationship } = userInfo;
   const isFollowed = MarkStore.isFollowed(userId, relationship === '3');
   const follow = (wanted: boolean) => void MarkStore.follow(userId, wanted, { tellsRefusal: true });
-  const askToLetGo = () =>
+  const askToUnfollow = () =>
     systemAlert('', '确定不再关注该作者？', [
       { text: '取消', style: 'cancel' },
       { text: '确定', onPress: () => follow(false) },
@@ -34,7 +34,7 @@ export const FollowerCell = observer(function FollowerCell({ item: { title, msgT
         <FollowButton
           userId={userId}
           isFollowed={isFollowed}
-          onPress={() => (isFollowed ? askToLetGo() : follow(true))}
+          onPress={() => (isFollowed ? askToUnfollow() : follow(true))}
           labels={LABELS}
           style={styles.button}
           textStyle={styles.label}

@@ -13,7 +13,7 @@ import { UnreadDot } from './UnreadDot';
 
 type Props = { data: MessageRecord; onGalleryClick: (message: MessageRecord) => void };
 
-/** A message with how it begins. Only its last line opens it. */
+/** A message with the start of its text. Only its last line opens it. */
 export const MessageListItemCell = ({ data, onGalleryClick }: Props) => (
   <View style={styles.card}>
     <View style={styles.head}>
@@ -52,7 +52,7 @@ const styles = scaled({
   head: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   title: { flexShrink: 1, fontSize: 34, lineHeight: 46, fontWeight: '600', color: colors.text },
   date: { marginLeft: 'auto', paddingLeft: 12, fontSize: 24, lineHeight: 34, color: colors.textFaint },
-  // Links would open at a tap that means the message.
+  // Otherwise a tap could open a link in place of the message.
   content: { marginTop: 12, marginBottom: 20, pointerEvents: 'none' },
   more: {
     height: 80,

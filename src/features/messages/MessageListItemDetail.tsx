@@ -11,7 +11,7 @@ import { Text } from '@/ui/Text';
 import { formateDate } from './formateDate';
 import { markRead } from './readMarks';
 
-/** A message of the system in full. Whoever opens it has read it. */
+/** A message of the system in full. Opening it marks it as read. */
 export default function MessageListItemDetail() {
   const { data } = useParams<'MessageListItemDetail'>();
   useEffect(() => {

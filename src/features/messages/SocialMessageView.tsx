@@ -20,17 +20,18 @@ import { MessageEntries } from './MessageEntries';
 import { MessageItemCell } from './MessageItemCell';
 import { isSystemType } from './messagePages';
 import { withReadMarks } from './readMarks';
-import { loadRecommended } from './strangers';
+import { loadRecommended } from './unfollowed';
 import { TalentUserCell } from './TalentUserCell';
 
-/** The way to all messages, the latest of them, and whom one may want to follow. */
+/** Buttons to all messages, the latest ones, and suggested people to follow. */
 export const SocialMessageView = observer(function SocialMessageView() {
   const navigation = useNavigation();
   const { writer } = UserStore;
   const latest = useLoad(loadLatest, writer);
   const talents = useLoad(loadRecommended, writer);
   useOnReturn(latest.reload);
-  // The people stand below the messages: whoever is about to follow one would meet another as those come.
+  // The people show only after the messages above them have loaded. They would move otherwise, and a tap could follow
+  // the wrong one.
   const [isSettled, settle] = useState(false);
   if (!isSettled && !latest.loading) settle(true);
   const people = (isSettled && talents.data) || [];

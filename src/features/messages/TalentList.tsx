@@ -15,10 +15,10 @@ import { usePages } from '@/ui/lists/usePages';
 import { scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
 
-import { loadRecommended, strangersAmong } from './strangers';
+import { loadRecommended, unfollowedAmong } from './unfollowed';
 import { TalentUserCell } from './TalentUserCell';
 
-/** Whom one may want to follow: those whom the site recommends, and at a tap others. */
+/** Suggested people to follow: those whom the site recommends, and others after a tap. */
 export function TalentList() {
   const [batch, setBatch] = useState(0);
   const pages = useTalents(batch);
@@ -33,7 +33,7 @@ export function TalentList() {
   );
 }
 
-/** The same below another list. */
+/** The same list for the end of another list. */
 export function TalentBlock({ onClose }: { onClose: () => void }) {
   const { rows, loading, failed, retry } = useTalents();
   return (
@@ -72,8 +72,8 @@ const otherTalents: LoadPage<TalentRecord> = async (page, mark) => {
   const wanted = { anotherBatch: 'y', isFollowed: 0, ...(isLogin && { userId }) };
   const outcome = await pagesOf('relationshipTalentsRequest', wanted)(page, mark);
   if (!outcome.ok || !outcome.data) return outcome;
-  const strangers = await strangersAmong(outcome.data.rows);
-  return strangers.ok ? { ok: true, data: { ...outcome.data, rows: strangers.data ?? [] } } : strangers;
+  const unfollowed = await unfollowedAmong(outcome.data.rows);
+  return unfollowed.ok ? { ok: true, data: { ...outcome.data, rows: unfollowed.data ?? [] } } : unfollowed;
 };
 
 const styles = scaled({

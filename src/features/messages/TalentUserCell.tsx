@@ -10,7 +10,7 @@ import { PersonCard } from './PersonCard';
 
 type Props = {
   item: TalentRecord;
-  /** In place of following, and letting go after a question. */
+  /** Replaces following and unfollowing. */
   followClick?: (item: TalentRecord) => void;
 };
 

@@ -21,7 +21,7 @@ export function commentTarget(message: MessageRecord): MarkTarget {
   return isOnPost(message) ? { flag: 'c', id: forumPostId, ref: postRef } : { flag: 'u', id: postId, ref: issueId };
 }
 
-/** Sends an answer to the comment, and says whether it has gone out. */
+/** Sends an answer to the comment, and returns whether it was sent. */
 export async function answerComment(message: MessageRecord, text: string, attachments: AttachmentRecord[]) {
   const { id: postId, ref } = commentTarget(message);
   const source = isOnPost(message) ? forumComments(ref) : issueComments(ref);
@@ -45,7 +45,7 @@ async function withAuthors({ rows, ...page }: Page<MessageRecord>): Promise<Page
   return {
     ...page,
     rows: rows.map(message => ({ ...message, userInfo: people?.get(message.msgObj?.userId ?? '') })),
-    lacks: isLost(outcome),
+    isIncomplete: isLost(outcome),
   };
 }
 
@@ -61,6 +61,6 @@ async function withLikes({ rows, ...page }: Page<CommentMessage>): Promise<Page<
       const state = states[place];
       return state ? { ...message, msgObj: { ...message.msgObj, isLike: state.isLike ? 'y' : 'n' } } : message;
     }),
-    lacks: page.lacks || isLost(outcome),
+    isIncomplete: page.isIncomplete || isLost(outcome),
   };
 }

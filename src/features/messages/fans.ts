@@ -11,7 +11,7 @@ export const authorsOf = (messages: MessageRecord[]) => [
   ...new Set(messages.flatMap(({ msgObj }) => msgObj?.userId || [])),
 ];
 
-/** Looks up which of them follow the user. When that can't be had, nobody gets the badge. */
+/** Looks up which of them follow the user. When that can't be loaded, nobody gets the badge. */
 export async function withFans<T extends PersonalMessage>({ rows, ...page }: Page<T>): Promise<Page<T>> {
   const targetUserIdList = authorsOf(rows);
   const outcome = await ask('relationshipBatchGetList', { targetUserIdList, direct: '2' });
@@ -25,6 +25,6 @@ export async function withFans<T extends PersonalMessage>({ rows, ...page }: Pag
   return {
     ...page,
     rows: rows.map(message => ({ ...message, isMyFans: fans.has(message.msgObj?.userId ?? '') })),
-    lacks: page.lacks || isLost(outcome),
+    isIncomplete: page.isIncomplete || isLost(outcome),
   };
 }

@@ -6,7 +6,10 @@ export type People = ReadonlyMap<string, BatchUserInfo>;
 
 export const followerOf = ({ msgObj }: MessageRecord) => msgObj?.followerUserId ?? '';
 
-/** The messages of those who still follow. With every page, all who have shown up so far are looked up again. */
+/**
+ * The messages about new followers, without those who have unfollowed since. With each page all known followers are
+ * checked again.
+ */
 export function followerPages(learn: (followers: People) => void): LoadPage<MessageRecord> {
   let known: string[] = [];
   return async page => {

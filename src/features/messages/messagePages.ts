@@ -11,7 +11,6 @@ const PAGE_SIZE = 10;
 /** Whether a message tells of the system; both types are one list. */
 export const isSystemType = (type?: string) => type === 's' || type === 'z';
 
-/** The messages of one type. */
 export const messagePages =
   (type?: string): LoadPage<MessageRecord> =>
   async page => {

@@ -25,7 +25,7 @@ export async function withReadMarks(messages: MessageRecord[]) {
   return messages.map(message => (message.msgId && read.has(message.msgId) ? { ...message, isRead: true } : message));
 }
 
-/** Marks messages as read, for members at the service, for guests here. Gives whether that worked. */
+/** Marks messages as read, for members at the service, for guests here. Returns whether that worked. */
 export async function markRead(messages: MessageRecord[], type = '') {
   const ids = messages.flatMap(({ msgId }) => msgId ?? []);
   if (UserStore.isLogin) return tellRead(ids, type);

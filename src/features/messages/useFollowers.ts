@@ -10,14 +10,14 @@ export type Follower = MessageRecord & { userInfo: BatchUserInfo };
 
 const FIRST_PAGE = 10;
 
-/** Who follows the user, by the messages that told of it. Whoever has let go since doesn't show. */
+/** Who follows the user, from the messages about new followers. Those who have unfollowed since are left out. */
 export function useFollowers() {
   const [followers, learn] = useState<People>(new Map());
   const [load] = useState(() => followerPages(learn));
   const { rows: messages, ...pages } = usePages(load, { keyOf: followerOf });
   const { ended, failed, next } = pages;
 
-  // Whoever has gone on once wants to see them all: only below them stands whom one may follow.
+  // After the first page all others load by themselves, since the suggested people stand below the last one.
   const wantsAll = messages.length > FIRST_PAGE && !ended && !failed;
   useEffect(() => {
     if (wantsAll) next();

@@ -28,7 +28,7 @@ async function withFaces({ rows, ...page }: Page<RoomListItem>): Promise<Page<Ro
     const userInfoList = room.onlineUserList?.slice(0, FACES).flatMap(userId => people?.get(userId) ?? []) ?? [];
     return { ...room, userInfoList, userPicList: userInfoList.map(({ avatar = '' }) => avatar) };
   });
-  return { ...page, rows: rooms, lacks: isLost(outcome) };
+  return { ...page, rows: rooms, isIncomplete: isLost(outcome) };
 }
 
 /** The id of the user's own room with these words, if there is one. */

@@ -13,7 +13,7 @@ class Answers {
 
 const REPORT_EVERY = 10;
 
-/** Whether it pays to keep what searches find, for developers who let the app's log through. */
+/** Measures how much time the search cache saves. Developers see it if they let the app's log through. */
 export class SearchMetrics {
   private cached = new Answers();
   private asked = new Answers();

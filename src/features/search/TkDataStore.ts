@@ -19,7 +19,7 @@ const SWEEP_INTERVAL = 10 * 60_000;
 
 const isFresh = ({ timestamp }: SearchCacheEntry) => Date.now() - timestamp <= LIFETIME;
 
-/** What the search of the whole app asks for. What it has found stays for a while, also when the app starts anew. */
+/** What the search of the whole app asks for. What it has found stays for a while, also when the app starts again. */
 class SearchData {
   private searchResults: Record<string, SearchCacheEntry> = {};
   private metrics = new SearchMetrics();
@@ -92,7 +92,7 @@ type SearchQuery = {
 };
 
 const keyOf = ({ page, size, text: words, isColorful, year, sortOrder }: SearchQuery) =>
-  // The last but one is the kind of result: all of them.
+  // The last "all" is the kind of result.
   ['search', words, page, size, isColorful ?? 'all', year ?? 'all', 'all', sortOrder].join('_');
 
 const cacheEntries = table(

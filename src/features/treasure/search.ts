@@ -10,7 +10,10 @@ export type SearchProps = {
   searchTrigger: number;
 };
 
-/** Typing alone filters nothing: the text as typed counts from the moment that one of the occasions changes. */
+/**
+ * The text to filter by. It takes the typed text only when one of the occasions changes, such as a tap on the search
+ * button.
+ */
 export function useSearchedText(text: string, ...occasions: unknown[]) {
   const [held, hold] = useState({ text, occasions });
   if (occasions.some((occasion, index) => occasion !== held.occasions[index])) hold({ text, occasions });

@@ -1,4 +1,4 @@
-/** The periods that a list can be narrowed to, by their place in its bar. The first one is all of it. */
+/** The periods that a list can be narrowed to, by their place in its bar. The first one has no limits. */
 const MONTHS = [0, 1, 6, 12];
 
 /** Where a period begins and ends for a list that is asked for at `now`; nothing when it has no bounds. */

@@ -14,7 +14,7 @@ export const LOTTERY_OPEN_TIME = [
 /** The lotteries whose draws are shown live and recorded, with their names there. */
 export const WATCHED_LOTTERIES: Record<string, string> = { a6: '澳门六合彩', hk6: '香港六合彩' };
 
-// Offered by name: nothing in the app needs what follows yet.
+// Kept for later: nothing in the app uses what follows yet.
 
 /** What the flags of a newspaper issue say; the first that is set counts. */
 export const TAG_MAP = {

@@ -106,7 +106,7 @@ export const LiveLotteryViedoDetailTab: NewspaperSeries[] = [
   { seriesName: '网址大全', icon: null, seriesCode: '0' },
 ];
 
-// Offered by name: nothing in the app needs what follows yet.
+// Kept for later: nothing in the app uses what follows yet.
 
 export const ExpertForumRankTopMenuDefault = menu('人气榜', '粉丝榜', '积分榜');
 export const ExpertForumRankMidMenuDefault = menu('总榜', '日榜', '周榜', '月榜');

@@ -71,7 +71,7 @@ export const ROOM_TYPES = { VOICE: 'VOICE', CHAT: 'CHAT' } as const;
 /** The last part of a link to a room. */
 export const ROOM_PATHS = { VOICE_ROOM: 'voiceRoom', CHAT_ROOM: 'chatRoom' };
 
-// Offered by name: nothing in the app needs what follows yet.
+// Kept for later: nothing in the app uses what follows yet.
 
 export const MIC_STATUS = { OPEN: 2, CLOSED: 0 };
 export const SPEAK_PERMISSION = { ALLOW: 1, DENY: 0 };

@@ -90,7 +90,7 @@ export type CurrentDrawInfo = {
   nextOpenTime?: string;
 };
 
-/** Screens tell a time that can't be read from one that is missing. */
+/** Keeps unreadable times as texts, since screens treat them differently from missing ones. */
 const anyText: Reader<string> = value => (value == null ? undefined : String(value));
 
 export const currentDrawInfo = record<CurrentDrawInfo>({

@@ -90,7 +90,7 @@ export const issuePostPage = record<{ replies?: IssuePostRecord[]; childrenSize?
   childrenSize: number,
 });
 
-/** What somebody reads out of a newspaper issue. */
+/** A graphic solution: how somebody interprets a newspaper issue. */
 export type GraphicSolutionRecord = {
   postId?: string;
   issueId?: string;

@@ -10,7 +10,7 @@ export type PredictionRecord = {
   /** Its id; on an expert's page `predictionId`. */
   predictId?: string;
   predictionId?: string;
-  /** The seller; in the list of the own sales, the row's user. */
+  /** The seller; in the list of the user's own sales, the row's user. */
   userId?: string;
   saleUserId?: string;
   nickname?: string;

@@ -11,7 +11,7 @@ export type ApiReply<T = unknown> = {
 export type PagedList<T> = {
   list?: T[];
   total?: number;
-  /** How many entries came, also such as could not be read: a page that is not full is the last. */
+  /** How many entries came, including unreadable ones: a page that is not full is the last. */
   sent?: number;
 };
 
@@ -45,7 +45,7 @@ export type RequestCallback<T = unknown, F = Empty<T>> = (
 
 type Empty<T> = T extends unknown[] ? T : Partial<T>;
 
-/** Tells a completion, where there is one, how a request has ended and what it gives. */
+/** Calls the callback of a request, if there is one. */
 export function complete<T, F>(done: RequestCallback<T, F> | undefined, ok: boolean, payload: T | F) {
   (done as ((ok: boolean, payload: T | F) => void) | undefined)?.(ok, payload);
 }

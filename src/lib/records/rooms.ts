@@ -160,14 +160,14 @@ const imageMsg: Reader<string> = value => {
 };
 
 /**
- * What a message of each kind holds. It comes from other people, and a room keeps it for good: nothing odd in it may reach
- * those who read there.
+ * The reader for each kind of message. Other people write the messages and rooms keep them, so an odd value could break
+ * the app of everybody who reads there.
  */
 export const messageContent: Partial<Record<number, Reader<unknown>>> = {
   [MESSAGE_TYPES.TEXT]: text,
   [MESSAGE_TYPES.IMAGE]: imageMsg,
   [MESSAGE_TYPES.PICTURE]: pictureMsg,
-  // One that can't be read still says that there was a draw.
+  // A draw that can't be read still shows as a draw.
   [MESSAGE_TYPES.LOTTERY]: value => lotteryMsg(value) ?? {},
   [MESSAGE_TYPES.CREATION]: creationMsg,
 };

@@ -136,7 +136,10 @@ export function LotteryResultAdapter(body: Body<IssueDrawResult>): ApiReply<Draw
   return { ...succeeded(draw), taskId };
 }
 
-/** The draw that is being made. Until its first ball the service still tells yesterday's: then all balls are open. */
+/**
+ * The draw that is being made. Before its first ball the service still sends yesterday's draw, so all balls count as
+ * not drawn yet.
+ */
 export function LotteryOpenAdapter(body: Body<IssueDrawResult>): ApiReply<DrawRecord> {
   const isToday = dayOf(body?.openTimeStamp ?? 0).toDateString() === beijingDate(Date.now()).toDateString();
   const reply = LotteryResultAdapter(isToday ? body : { ...body, openCode: '-,-,-,-,-,-,-' });

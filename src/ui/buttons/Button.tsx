@@ -11,7 +11,7 @@ import { Touchable } from './Touchable';
 type Props = {
   title: string;
   onPress?: () => void;
-  /** The one that leads on, the one that ends or removes something, the one beside them, or just the words. */
+  /** For the main action, for one that ends or removes something, for a second choice, or only text. */
   look?: keyof typeof looks;
   /** Stands before the title. */
   icon?: ReactNode;
@@ -20,7 +20,7 @@ type Props = {
   disabled?: boolean;
   /** Milliseconds in which a tap that follows another is dropped. */
   throttle?: number;
-  /** Only its colour: a tap on a form that isn't ready says what is missing. */
+  /** Changes only the colour: a tap still works, and tells what is missing in the form. */
   isReady?: boolean;
   restingColor?: string;
   style?: StyleProp<ViewStyle>;

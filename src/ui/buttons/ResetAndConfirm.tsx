@@ -19,7 +19,7 @@ type Props = {
   throttle?: number;
 };
 
-/** The end of a page or a sheet where something is chosen: one button begins anew, the other takes what is chosen. */
+/** The end of a page or a sheet where something is chosen: one button starts again, the other takes what is chosen. */
 export const ResetAndConfirm = ({
   onReset,
   onConfirm,

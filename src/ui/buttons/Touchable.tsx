@@ -19,15 +19,15 @@ type Props = Omit<PressableProps, 'style' | 'children' | 'onPress' | 'onLongPres
   throttle?: number;
   /** What a tap has begun is still under way: further taps do nothing. */
   busy?: boolean;
-  /** Looks the same while it is pressed, like the ground behind a dialog. */
+  /** Doesn't dim while it is pressed. */
   still?: boolean;
-  /** Answers only where it is drawn: for cards, which are large enough, and for what stands close to its neighbours. */
+  /** Doesn't enlarge the touch area: for cards, and for what stands close to its neighbours. */
   exact?: boolean;
 };
 
 /**
- * Whatever reacts to a tap: it dims while it is pressed, and answers on a fingertip's area however small it is drawn.
- * One that rests keeps its taps to itself: the card around it doesn't take them for its own.
+ * Anything that reacts to a tap. It dims while pressed, and its touch area is at least as large as a fingertip. While
+ * it is disabled it still takes the taps, so that the card around it doesn't react.
  */
 export function Touchable({
   style,
@@ -41,18 +41,18 @@ export function Touchable({
   role,
   ...props
 }: Props) {
-  const rests = !!(disabled || busy);
+  const isInactive = !!(disabled || busy);
   const press = useThrottle(() => onPress?.(), throttle);
   return (
     <Pressable
       aria-busy={busy}
-      aria-disabled={rests}
+      aria-disabled={isInactive}
       {...props}
-      // Phones hand on the taps of whatever is disabled, browsers only those of what is no button.
-      disabled={Platform.OS === 'web' ? rests : undefined}
-      role={role ?? (rests ? 'button' : undefined)}
-      style={({ pressed }) => [style, pressed && !still && !rests && styles.pressed]}
-      onPress={onPress && !rests ? () => (throttle ? press() : onPress()) : undefined}
+      // On phones a disabled view would pass its taps on to the card around it. In browsers a disabled button doesn't.
+      disabled={Platform.OS === 'web' ? isInactive : undefined}
+      role={role ?? (isInactive ? 'button' : undefined)}
+      style={({ pressed }) => [style, pressed && !still && !isInactive && styles.pressed]}
+      onPress={onPress && !isInactive ? () => (throttle ? press() : onPress()) : undefined}
     >
       {!exact && <View style={styles.reach} collapsable={false} />}
       {children}
@@ -64,7 +64,7 @@ const FINGERTIP = 44;
 
 const styles = StyleSheet.create({
   pressed: { opacity: 0.7 },
-  // A part of the button that nobody sees: browsers know no other way to make its area larger than its drawing.
+  // An invisible part that enlarges the touch area. Browsers know no other way.
   reach: {
     position: 'absolute',
     left: '50%',

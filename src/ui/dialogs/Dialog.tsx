@@ -25,8 +25,8 @@ type Props = PropsWithChildren<{
 }>;
 
 /**
- * A card in the middle of the dimmed app. Its owner hides it, and leaves its texts as they are while it fades out. One
- * that opens by itself asks `useTurn`.
+ * A card in the middle of the dimmed app. Its owner hides it, and keeps its texts while it fades out. A dialog that
+ * opens by itself asks `useDialogTurn` first.
  */
 export function Dialog({
   visible,

@@ -28,7 +28,7 @@ export function Modal({
       navigationBarTranslucent
       {...props}
       visible={visible}
-      // While it fades out the back key is meant for what comes after it.
+      // While it fades out, the back key is for the screen below.
       onRequestClose={visible ? onRequestClose : undefined}
       onDismiss={() => {
         setThere(false);

@@ -11,7 +11,7 @@ type Props = PropsWithChildren<{
   /** A picture of the app, or a drawing. */
   icon?: number | ReactElement;
   isWrong?: boolean;
-  /** The fault that it comes into view for. */
+  /** When this changes to a new fault, the row scrolls into view. */
   soughtBy?: object;
   /** Its background, unless it is wrong. A white row has a frame. */
   color?: string;

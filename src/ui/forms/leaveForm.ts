@@ -18,7 +18,7 @@ type Options = {
 export async function leaveForm(form: { key: string }, { next, earlier = [] }: Options = {}) {
   await new Promise<void>(afterTransitions);
   const state = navigationRef.isReady() ? navigationRef.getRootState() : undefined;
-  // Whoever has left the form meanwhile stays where they are.
+  // The user has already left the form.
   if (!state?.routes.some(({ key }) => key === form.key)) return;
   const isOver = new Set<string>(next ? [next, ...earlier] : earlier);
   const below = state.routes.filter(({ key, name }) => key !== form.key && !isOver.has(name));

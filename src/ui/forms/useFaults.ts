@@ -15,7 +15,7 @@ type Shown<Field> = { line: string; fields: Field[] };
 
 export type Faults<Field extends string> = ReturnType<typeof useFaults<Field>>;
 
-/** What a form shows of its faults. Whoever types on has read them: `typing` takes them back. */
+/** The faults that a form shows. `typing` removes them. */
 export function useFaults<Field extends string = never>() {
   const [none] = useState<Shown<Field>>({ line: '', fields: [] });
   const [shown, setShown] = useState(none);

@@ -13,16 +13,13 @@ import { type Fault, type Faults, useFaults } from './useFaults';
 type Steps<T, Field extends string> = {
   /** For a form that marks its fields, or has a line beneath them. */
   faults?: Faults<Field>;
-  /** Looks for the first thing that is wrong. It ends the tap; an empty fault does so without a word. */
+  /** Returns the first fault of the form, which is then not sent. An empty fault shows no message. */
   check?: () => Fault<Field> | undefined;
   send: () => Promise<Outcome<T>>;
-  /**
-   * What to say when the service has refused, or has not answered: the reason is told, or this where none is known. What
-   * was typed stays.
-   */
+  /** What to show after a refusal or without an answer: the known reason, or else this text. What was typed stays. */
   refused: string | ((failure: Failure, answered: boolean) => Fault<Field>);
   done?: (data: T | undefined) => unknown;
-  /** Closes the form after a success, once that has shown for so many milliseconds. */
+  /** Closes the form so many milliseconds after a success. */
   closeAfter?: number;
   /** Milliseconds in which a tap that follows another is dropped, whatever came of the first. */
   throttle?: number;

@@ -4,7 +4,7 @@ import { addEventListener, type AppEvents } from '@/lib/events';
 
 import { useLatest } from './useLatest';
 
-/** Hears an app event for as long as the component is mounted. */
+/** Listens to an app event while the component is mounted. */
 export function useAppEvent<N extends keyof AppEvents>(name: N, handler: (payload: AppEvents[N] | undefined) => void) {
   const current = useLatest(handler);
   useEffect(() => {

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-/** A choice that the user may change, and that follows `given` whenever that turns into something else. */
+/** A choice that the user can change. Whenever `given` changes, the choice takes that value. */
 export function useChoice<T>(given: T | null | undefined, initial: T) {
   const [choice, setChoice] = useState(given ?? initial);
   const [followed, setFollowed] = useState(given);

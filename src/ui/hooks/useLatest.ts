@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react';
 
-/** The newest value of something, for what runs later: a timer, a listener, an answer. */
+/** The newest value of something, for code that runs later: a timer, a listener, an answer. */
 export function useLatest<T>(value: T) {
   const latest = useRef(value);
   useEffect(() => {

@@ -4,7 +4,7 @@ import type { Failure } from '@/lib/records';
 
 import { useLatest } from './useLatest';
 
-/** Tells why something could not be had: once, however often it is asked for again. */
+/** Shows why something could not be loaded: once, however often it is retried. */
 export function useOnFailure(failure: Failure | undefined, tell?: (failure: Failure) => void) {
   const current = useLatest({ failure, tell });
   const hasFailed = !!failure;

@@ -17,8 +17,8 @@ type Props = {
 };
 
 /**
- * The beginning of an HTML text, with its colours. Cut as one text, it ends behind a word, and needs no renderer. Texts
- * without tags keep their lines.
+ * The beginning of an HTML text, with its colours. It is drawn as one plain text, so it needs no HTML renderer and is
+ * cut after a word. Texts without tags keep their lines.
  */
 export const Excerpt = memo(function Excerpt({ html, lines, color = colors.text, ...size }: Props) {
   const pieces = useMemo(() => (containsHtml(html) ? inlinePieces(html) : [{ text: decodeEntities(html) }]), [html]);

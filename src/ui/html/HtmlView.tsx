@@ -52,7 +52,7 @@ const tags = {
     contentModel: HTMLContentModel.block,
     mixedUAStyles: { ...cell, fontWeight: 'bold' },
   }),
-  // Outdated, and still written; the renderer would leave out their texts.
+  // Outdated tags that people still use. The renderer would leave out their texts.
   font: HTMLElementModel.fromCustomModel({
     tagName: 'font',
     contentModel: HTMLContentModel.textual,

@@ -30,7 +30,7 @@ export function RunTipHtmlNew({ data, isRunning = true }: Props) {
   );
 }
 
-/** Whatever would begin a new line goes on in the same one. */
+/** Removes line breaks and blocks, so that the text stays in one line. */
 const inOneLine = (html: string) =>
   html.replace(/<br\s*\/?>|\n/gi, ' ').replace(/<(\/?)(?:div|h[1-6]|ul|ol|li|section|center)\b/gi, ' <$1span');
 

@@ -6,11 +6,11 @@ type Piece = Look & { text: string };
 const TOKENS = /<(\/?)([a-z][a-z\d]*)([^<>]*)>|([^<]+|<)/gi;
 const BLOCKS = /^(p|div|li|tr|h[1-6]|blockquote|section|center)$/;
 const ALONE = /^(br|img|hr|input)$/;
-/** Such words stand on a ground of their own, which is left out. */
+/** White text was written for a coloured background, which is left out, so it gets the usual colour. */
 const WHITE = /^(white|#f[\da-f]?f[\da-f]?f[\da-f]?|rgba?\((\s*2[45]\d\s*,?){3}.*)$/i;
 const BOLD = /^(b|strong|h[1-6])$/;
 
-/** The words of an HTML text in their colours, and its lines as line breaks. All else that it may hold is left out. */
+/** The text of HTML with its colours, and its lines as line breaks. Everything else is left out. */
 export function inlinePieces(html: string) {
   const open: { tag: string; look: Look }[] = [];
   const pieces: Piece[] = [];

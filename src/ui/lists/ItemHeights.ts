@@ -1,9 +1,9 @@
-/** Of how many items the heights count for a guess, about. */
+/** About how many of the latest heights make up the estimate. */
 const MEMORY = 20;
 
 /**
- * How high a list's items are. One that was never drawn is taken to be as high as those measured lately: columns of which
- * one was measured more often than the other would drift apart. A guess stays, so that nothing moves above the window.
+ * The heights of a list's items. An item that was never drawn gets the average of those measured lately, which is the
+ * same for all columns. This estimate stays, so that nothing moves above the window.
  */
 export class ItemHeights<T extends object> {
   private heights = new WeakMap<T, number>();

@@ -11,12 +11,12 @@ type Props = {
   more?: boolean;
   /** Says that this is all. */
   text?: string;
-  /** Stands where a further page could not be had. */
+  /** Set when a further page could not be loaded. */
   onRetry?: () => void;
   failure?: Failure;
 };
 
-/** The last line of a list: this is all, more is on its way, or it could not be had. */
+/** The last line of a list: this is all, more is on its way, or it could not be loaded. */
 export const ListEnd = ({ more = false, text = CommonString.LoadMoreListNoMore, onRetry, failure }: Props) => (
   <>
     {onRetry ? (

@@ -6,10 +6,9 @@ import { type Failure, reasonOf } from '@/lib/records';
 import { Button } from '../buttons/Button';
 import { scaled } from '../sizing';
 import { Text } from '../Text';
-import { useWayOut } from './useWayOut';
+import { useSignInOffer } from './useSignInOffer';
 
 type Props = {
-  /** Why it failed. */
   failure?: Failure;
   /** In place of the reason. */
   errorText?: string;
@@ -19,7 +18,7 @@ type Props = {
 
 /** Stands in place of a screen's content that could not be loaded. */
 export function LoadErrorView({ failure, errorText, onRetry }: Props) {
-  const signIn = useWayOut(failure);
+  const signIn = useSignInOffer(failure);
   return (
     <View style={styles.area}>
       <Text style={styles.text}>{errorText ?? reasonOf(failure, signIn ? '登录已过期，请重新登录' : '加载失败')}</Text>

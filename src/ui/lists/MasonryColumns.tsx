@@ -8,12 +8,12 @@ import { ItemHeights } from './ItemHeights';
 import { type Slice, sliceNear } from './sliceNear';
 import { useScrollWindow } from './WindowedScroll';
 
-/** How often the list works out what to mount while it moves by the height of the window. */
+/** How often the mounted items are worked out again while the list scrolls by one window height. */
 const STEPS = 8;
 
 type Props<T> = {
   items: T[];
-  /** Pass the same function each time: with a new one every item is drawn anew. */
+  /** Pass the same function each time: with a new one every item is drawn again. */
   renderItem: (item: T, index: number) => ReactNode;
   keyOf: (item: T, index: number) => string;
   /** The height of an item that has not been drawn yet. */

@@ -11,7 +11,7 @@ import { WindowedScroll } from './WindowedScroll';
 
 type Props<T> = {
   pages: Pages<T>;
-  /** Pass the same function each time: with a new one every item is drawn anew. */
+  /** Pass the same function each time: with a new one every item is drawn again. */
   renderItem: (item: T) => ReactNode;
   /** The height of an item that has not been drawn yet, in points. */
   usualHeight: number;
@@ -34,7 +34,7 @@ export function MasonryPageList<T extends object>({
 }: Props<T>) {
   const { rows, keyOf, loading, ended, failed, failure, refresh, next, retry } = pages;
   const refreshControl = usePullRefresh(refresh);
-  // Nobody can scroll to the end of what fits on the screen.
+  // A list that fits on the screen can't be scrolled, so its next page is loaded at once.
   const fill = (_: number, height: number) => {
     if (rows.length && !failed && height < SCREEN_HEIGHT) next?.();
   };

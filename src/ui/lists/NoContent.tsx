@@ -12,7 +12,6 @@ import { LoadErrorView } from './LoadErrorView';
 type Props = {
   loading: boolean;
   failed: boolean;
-  /** Why it failed. */
   failure?: Failure;
   onRetry: () => void;
   /** What stands over "重试" in place of the reason. */
@@ -22,7 +21,7 @@ type Props = {
   empty?: ReactElement;
 };
 
-/** Stands where a list or a screen has nothing to show: it is on its way, could not be had, or there is none. */
+/** Stands where a list or a screen has nothing to show: it is on its way, could not be loaded, or there is none. */
 export function NoContent(props: Props) {
   const { loading, failed, failure, onRetry, failedText, emptyText = CommonString.NoDataText, empty } = props;
   if (loading) return <Spinner style={styles.spinner} />;

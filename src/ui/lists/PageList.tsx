@@ -19,7 +19,7 @@ type Props<T> = Omit<FlatListProps<T>, Taken> & {
   emptyText?: string;
   /** In place of the usual picture with that text. */
   empty?: ReactElement;
-  /** What stands over "重试" in place of the reason why the first page could not be had. */
+  /** What stands over "重试" in place of the reason why the first page could not be loaded. */
   failedText?: string;
   /** What stands under the last row. */
   endText?: string;
@@ -33,7 +33,7 @@ const holdRows = (props: ScrollViewProps) => (
   <ScrollView {...props} maintainVisibleContentPosition={{ minIndexForVisible: 0, autoscrollToTopThreshold: 0 }} />
 );
 
-/** A list that pages on by itself, can be pulled to load anew, and says when it is empty, failed or at its end. */
+/** A list that pages on by itself, can be pulled to load again, and says when it is empty, failed or at its end. */
 export function PageList<T>({
   pages,
   emptyText,

@@ -31,7 +31,7 @@ it('asks for one page at a time, and for one that failed again', async () => {
   const slow = delayed<Page<Row>>();
   const { pager, begin, asked, ids } = pagerOf([null, { rows: rows('a', 'b'), more: true }, slow.answer(), null]);
   begin();
-  // A screen that loads at every visit doesn't ask twice at the first.
+  // A screen that loads at every visit doesn't ask twice at the first one.
   void pager.refresh();
   await settled();
   expect(pager).toMatchObject({ loading: false, failed: true });
@@ -166,7 +166,14 @@ it('is as long as it was for whoever comes back: with what is new, without what 
 
 it('knows that it is stale as long as something of it was lost', async () => {
   const whole = { rows: rows('a'), more: true };
-  const { pager, begin } = pagerOf([whole, { rows: rows('b'), more: false, lacks: true }, null, whole, whole, null]);
+  const { pager, begin } = pagerOf([
+    whole,
+    { rows: rows('b'), more: false, isIncomplete: true },
+    null,
+    whole,
+    whole,
+    null,
+  ]);
   begin();
   await settled();
   expect(pager.state.isStale).toBe(false);

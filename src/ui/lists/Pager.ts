@@ -3,14 +3,14 @@ import { makeObservable, observable, runInAction } from 'mobx';
 import { newest } from '@/lib/newest';
 import { type Failure, isLost, type Outcome, unanswered } from '@/lib/records';
 
-/** What the next page is asked for with, beside its number: a scroll id, or the time at which the list began. */
+/** Sent with the request for the next page: a scroll id, or the time at which the list began. */
 export type PageMark = string | number;
 
 /**
- * One page of a list and whether more follow. Without a mark that of the page before stays. A page `lacks` something when
- * what belongs to its rows, such as the names of people, was lost on its way: it is asked for again.
+ * One page of a list and whether more follow. Without a `mark`, that of the page before stays. `isIncomplete` means
+ * that data for its rows, such as people's names, could not be loaded: the page is then loaded again.
  */
-export type Page<T> = { rows: T[]; more: boolean; mark?: PageMark; lacks?: boolean };
+export type Page<T> = { rows: T[]; more: boolean; mark?: PageMark; isIncomplete?: boolean };
 
 /** Pages count from 1. */
 export type LoadPage<T> = (page: number, mark?: PageMark) => Promise<Outcome<Page<T>>>;
@@ -23,10 +23,10 @@ type State<T> = {
   ended: boolean;
   /** The page that is under way; 0 for none. */
   asking: number;
-  /** The page that could not be had; 0 for none. */
+  /** The page that has failed; 0 for none. */
   missing: number;
   failure?: Failure;
-  /** An answer was lost: the rows may be out of date, or lack something. */
+  /** An answer was lost: the rows may be outdated or incomplete. */
   isStale: boolean;
 };
 
@@ -41,21 +41,18 @@ const NOTHING = {
   isStale: false,
 };
 
-/** What tells a row from the others; those without a key all show. */
+/** Identifies a row, so that it shows only once. Rows without a key all show. */
 export type KeyOf<T> = (row: T) => string | undefined;
 
-/**
- * Makes the row to show from one that was loaded anew and the row as it was, in which the user may have unfolded
- * something.
- */
+/** Makes the row to show from a reloaded row and the old one, in which the user may have unfolded something. */
 export type Renew<T> = (row: T, known: T) => T;
 
-/** So many pages in a row that bring nothing new are the end, whatever the service says. */
-const BARREN_PAGES = 5;
+/** After so many pages without new rows the list ends, whatever the service says. */
+const MOST_EMPTY_PAGES = 5;
 
 /**
- * A list that comes in pages, one request at a time. A page that fails keeps the rows and is asked for again; a row that
- * stood on an earlier page too shows once. Stores hold one; screens use `usePages`.
+ * A list that is loaded page by page, with one request at a time. After a failed page the rows stay, and it can be
+ * retried. A row that was on an earlier page too shows once. Stores use this class, screens use `usePages`.
  */
 export class Pager<T> {
   /** Every change replaces the whole record. */
@@ -96,14 +93,14 @@ export class Pager<T> {
   };
 
   /**
-   * Loads the list anew from its first page, and returns whether that came. While the first page is still under way, no
-   * second request is sent.
+   * Loads the list again from its first page, and returns whether that came. While the first page is still under way,
+   * no second request is sent.
    */
   refresh = () => this.beginAnew(() => this.ask(1));
 
   /**
-   * The same for a user who comes back, and for news while the user reads: all pages that were there are loaded anew,
-   * so that the list stays as long as it was and the place in it is kept.
+   * Reloads all pages that were there, so that the list keeps its length and the user's place. For users who come back,
+   * and for news while they read.
    */
   revisit = () => this.beginAnew(() => (this.state.page ? this.askAgain(this.state.page) : this.ask(1)));
 
@@ -146,37 +143,37 @@ export class Pager<T> {
     this.set(NOTHING);
   };
 
-  private async ask(page: number, barren = 0): Promise<boolean> {
+  private async ask(page: number, emptyPages = 0): Promise<boolean> {
     const isNewest = this.latest();
     this.set({ asking: page, missing: 0 });
     const outcome = await this.load(page, page > 1 ? this.state.mark : undefined).catch(unanswered);
     if (!isNewest()) return true;
     if (!outcome.ok) {
-      // What shows before the first page is no part of this list.
+      // Rows that show before the first page belong to the list before.
       const rows = this.state.page ? this.state.rows : [];
       const isStale = this.state.isStale || (page === 1 && isLost(outcome));
       this.set({ rows, asking: 0, missing: page, failure: outcome.failure, isStale });
       return false;
     }
 
-    const { rows = [], more = false, mark, lacks = false } = outcome.data ?? {};
+    const { rows = [], more = false, mark, isIncomplete = false } = outcome.data ?? {};
     const before = page === 1 ? [] : this.state.rows;
     const joined = joinPages(before, rows, this.keyOf);
-    const isBarren = joined.length === before.length;
-    // Nobody could scroll to the end of a page that adds nothing.
-    const goesOn = more && isBarren && barren < BARREN_PAGES;
+    const addsNothing = joined.length === before.length;
+    // The user can't scroll to the end of a page without new rows, so the next one is loaded at once.
+    const goesOn = more && addsNothing && emptyPages < MOST_EMPTY_PAGES;
     this.set({
       rows: joined,
       page,
       mark: mark ?? (page === 1 ? undefined : this.state.mark),
-      ended: !goesOn && (!more || isBarren),
+      ended: !goesOn && (!more || addsNothing),
       asking: 0,
-      isStale: lacks || (page > 1 && this.state.isStale),
+      isStale: isIncomplete || (page > 1 && this.state.isStale),
     });
-    return goesOn ? this.ask(page + 1, barren + 1) : true;
+    return goesOn ? this.ask(page + 1, emptyPages + 1) : true;
   }
 
-  /** Asks for the first pages anew. They take the place of the known ones at once, and only when all have come. */
+  /** Reloads the first pages. They replace the old rows together, after all have loaded. */
   private async askAgain(pages: number) {
     const isNewest = this.latest();
     this.set({ asking: 1, missing: 0 });
@@ -197,13 +194,13 @@ export class Pager<T> {
       rows = joinPages(rows, outcome.data?.rows ?? [], this.keyOf);
       mark = outcome.data?.mark ?? mark;
       more = outcome.data?.more ?? false;
-      isStale ||= outcome.data?.lacks ?? false;
+      isStale ||= outcome.data?.isIncomplete ?? false;
     }
     this.set({ rows: this.joinKnown(rows, more), page, mark, ended: !more, asking: 0, isStale });
     return more && !rows.length ? this.ask(page + 1) : true;
   }
 
-  /** The rows that were loaded anew, and behind them those that newer rows have pushed onto the next page. */
+  /** The reloaded rows, followed by old ones that newer rows have pushed onto the next page. */
   private joinKnown(rows: T[], more: boolean) {
     const { keyOf } = this;
     if (!keyOf) return rows;

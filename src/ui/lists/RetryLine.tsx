@@ -4,13 +4,13 @@ import type { Failure } from '@/lib/records';
 import { Touchable } from '../buttons/Touchable';
 import { scaled } from '../sizing';
 import { Text } from '../Text';
-import { useWayOut } from './useWayOut';
+import { useSignInOffer } from './useSignInOffer';
 
 type Props = { onRetry: () => void; failure?: Failure };
 
-/** Stands where a small part of a screen, or the next page of a list, could not be had. */
+/** Stands where a small part of a screen, or the next page of a list, could not be loaded. */
 export function RetryLine({ onRetry, failure }: Props) {
-  const signIn = useWayOut(failure);
+  const signIn = useSignInOffer(failure);
   return (
     <Touchable onPress={signIn ?? onRetry} role="button">
       <Text style={styles.text}>

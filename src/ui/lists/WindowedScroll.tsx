@@ -46,7 +46,7 @@ export function useScrolledBeyond(points: number, window: ScrollWindow | null) {
 }
 
 type Props = Omit<ScrollViewProps, 'onScroll'> & {
-  /** All that stands above the list. It is not drawn anew while the page scrolls. */
+  /** All that stands above the list. It is not drawn again while the page scrolls. */
   header?: ReactNode;
   /** The last of it, which stays at the top once the page has moved that far. */
   stickyHeader?: ReactNode;
@@ -65,7 +65,9 @@ export function WindowedScroll({ header, stickyHeader, onEndNear, scrollWindow, 
   const window = scrollWindow ?? own;
   const told = useRef({ offset: 0, height: 0 });
 
-  /** Tells when the end is near, but not at every step: a page that can't be had would be asked for without end. */
+  /**
+   * Reports that the end is near, but not with every scroll event: a page that fails would be requested without end.
+   */
   const tellEnd = (offset: number, contentHeight: number, height: number) => {
     if (offset + 3 * height < contentHeight) return;
     const last = told.current;

@@ -19,8 +19,8 @@ type Options<K extends PagedCall, Row> = {
 };
 
 /**
- * The pages of a call that answers them: `usePages(pagesOf('searchForumPost', { text }, 20), { key: text })`. Parameters
- * that tell a time are made from that at which the list began, so that its pages fit together:
+ * The pages of a call that answers them: `usePages(pagesOf('searchForumPost', { text }, 20), { key: text })`.
+ * Parameters with a time use that at which the list began, so that its pages fit together:
  * `pagesOf('userScoreListRequest', now => ({ type, endTime: now }))`.
  */
 export const pagesOf =

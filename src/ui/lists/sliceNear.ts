@@ -2,7 +2,7 @@ import { windowHeight } from '@/platform/window';
 
 /** How far beyond the window items are mounted, in windows. */
 const MARGIN = 1;
-/** They stay a little longer, so that a thumb that goes to and fro mounts nothing anew. */
+/** They are unmounted a little later, so that scrolling back and forth doesn't mount them again. */
 const STAY = 1.5;
 
 /** What shows of a page that scrolls, in points. */

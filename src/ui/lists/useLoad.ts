@@ -4,22 +4,21 @@ import { newest } from '@/lib/newest';
 import { type Failure, isLost, type Outcome, unanswered } from '@/lib/records';
 
 import { useLatest } from '../hooks/useLatest';
-import { useSecondChance } from '../hooks/useSecondChance';
+import { useRetry } from '../hooks/useRetry';
 
 type State<T> = { data?: T; asking: boolean; failure?: Failure; keepsTrying?: boolean };
 
 /**
- * One thing that a screen loads: `useLoad(() => ask('getPayConfig'))`. Another `key` is another thing, and answers that
- * come too late are dropped. What is there stays while it is loaded anew, and when that fails. An answer that got lost is
- * asked for until it comes. What the app has `held` already is not asked for, and as long as there is no way to load it,
- * it is awaited.
+ * Loads something for a screen: `useLoad(() => ask('getPayConfig'))`. Another `key` loads something else, and outdated
+ * answers are ignored. The old data stay during a reload and after a failure. A lost answer is requested again until it
+ * comes. Data that are `held` already aren't requested. Without `load` it waits.
  */
 export function useLoad<T>(load: (() => Promise<Outcome<T>>) | undefined, key: unknown = '', held?: T) {
   const [state, setState] = useState<State<T>>({ data: held, asking: held === undefined });
   const [latest] = useState(newest);
   const currentRef = useLatest({ load, held });
 
-  /** Says whether it came. What shows meanwhile stays as it is. */
+  /** Returns whether it succeeded. Doesn't show that it is loading. */
   const ask = useCallback(async () => {
     const isNewest = latest();
     const outcome = await currentRef.current.load?.().catch(unanswered);
@@ -48,13 +47,12 @@ export function useLoad<T>(load: (() => Promise<Outcome<T>>) | undefined, key: u
 
   const { data, asking, failure, keepsTrying } = state;
   const failed = !!failure;
-  useSecondChance(failed, ask, keepsTrying);
+  useRetry(failed, ask, keepsTrying);
   return {
     data,
     /** The first answer is still under way: there is nothing to show yet. */
     loading: asking && data === undefined,
     failed,
-    /** Why it failed. */
     failure,
     reload,
   };

@@ -2,10 +2,10 @@ import { createContext, useContext, useEffect } from 'react';
 
 import { useLatest } from '../hooks/useLatest';
 
-/** What a list tells when it is pulled. */
+/** What runs when a list is pulled down. */
 export const PullContext = createContext(new Set<() => void>());
 
-/** Runs an action when the list is pulled over whose rows a component stands: `useOnPull(draw.reload)`. */
+/** Runs an action when the list around a component is pulled down: `useOnPull(draw.reload)`. */
 export function useOnPull(action: () => unknown) {
   const listeners = useContext(PullContext);
   const latest = useLatest(action);

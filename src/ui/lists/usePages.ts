@@ -4,45 +4,45 @@ import { useCallback, useEffect, useRef, useState, useSyncExternalStore } from '
 import type { Failure } from '@/lib/records';
 
 import { useLatest } from '../hooks/useLatest';
-import { useSecondChance } from '../hooks/useSecondChance';
+import { useRetry } from '../hooks/useRetry';
 import { type KeyOf, type LoadPage, Pager, type Renew } from './Pager';
 
 /** What `PageList` shows. */
 export type Pages<T> = {
   rows: T[];
   keyOf?: KeyOf<T>;
-  /** There is nothing to show yet, but soon. */
+  /** The first page is being loaded. */
   loading: boolean;
-  /** The last row has come. */
+  /** All rows have loaded. */
   ended: boolean;
-  /** The first page, or the next one, could not be had. */
+  /** The first page, or the next one, could not be loaded. */
   failed: boolean;
   failure?: Failure;
   retry: () => void;
   next?: () => void;
-  /** Says whether the list could be had anew. Without it the list can't be pulled. */
+  /** Returns whether the list was reloaded. Without it the list can't be pulled down. */
   refresh?: () => Promise<boolean>;
 };
 
 type Options<T> = {
-  /** What the list is made from, such as a filter: another value is another list, which begins anew. */
+  /** What the list depends on, such as a filter. Another value starts a new list. */
   key?: unknown;
   /** With it no row shows twice. */
   keyOf?: KeyOf<T>;
-  /** What stays of a row that comes anew while somebody reads. */
+  /** What to keep of a row that is reloaded while somebody reads. */
   renew?: Renew<T>;
-  /** The rows of the list before stand until the first page of the new one is there. */
+  /** The old rows stay until the first page of the new list has loaded. */
   keepsRows?: boolean;
 };
 
 /**
- * A list that comes in pages, for `PageList`. One that is to be fresh at every visit also says `useOnReturn(pages.revisit)`;
- * tabs that keep their lists are a component each.
+ * A list that is loaded page by page, for `PageList`. To reload it at every visit, add `useOnReturn(pages.revisit)`.
+ * Tabs that keep their lists must be separate components.
  */
 export function usePages<T>(load: LoadPage<T>, { key = '', keyOf, renew, keepsRows }: Options<T> = {}) {
   const current = useLatest(load);
   const [pager] = useState(() => new Pager<T>(keyOf, renew));
-  // Compared by what it says: most filters are made anew with each drawing.
+  // Compared as a text, since most filters are new objects each time.
   const written = JSON.stringify(key);
   const before = useRef<T[]>([]);
   useEffect(() => {
@@ -55,17 +55,17 @@ export function usePages<T>(load: LoadPage<T>, { key = '', keyOf, renew, keepsRo
 
   const { rows, page, ended, asking, missing, failure, isStale } = usePagerState(pager);
   const { failed, refresh, revisit, next, retry, change } = pager;
-  useSecondChance(failed, retry);
-  // No "重试" tells of it.
-  useSecondChance(isStale && !failed, revisit, true);
-  // Before it has begun, too.
+  useRetry(failed, retry);
+  // Outdated rows show no "重试" button, so they are reloaded by themselves.
+  useRetry(isStale && !failed, revisit, true);
+  // Also true before the first request.
   const loading = pager.loading || (!page && !missing);
   /** A further page is on its way. */
   const asksNext = asking > 1;
   return { rows, keyOf, loading, asksNext, ended, failed, failure, refresh, revisit, next, retry, change };
 }
 
-/** Draws its component anew with every change of a pager. */
+/** Draws its component again with every change of a pager. */
 function usePagerState<T>(pager: Pager<T>) {
   const subscribe = useCallback((changed: () => void) => reaction(() => pager.state, changed), [pager]);
   const read = () => pager.state;

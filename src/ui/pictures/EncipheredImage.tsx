@@ -17,9 +17,9 @@ type Props = Pick<ImageProps, 'style' | 'contentFit' | 'alt'> & {
   path?: string | null;
   /** How wide it is shown, in points, where the style does not say it. */
   width?: number;
-  /** As high as the picture is at its width; as others until that is known. */
+  /** Takes the picture's own height, or the usual one until that is known. */
   ownShape?: boolean;
-  /** Shown until the picture is there, and when it can't be had. */
+  /** Shown until the picture is there, and when it can't be loaded. */
   defaultImage?: number;
 };
 
@@ -27,7 +27,7 @@ type Props = Pick<ImageProps, 'style' | 'contentFit' | 'alt'> & {
 const DENSITY = Math.min(PixelRatio.get(), 2);
 const COLUMN_WIDTH = 187;
 
-/** A picture that its host keeps enciphered. It asks for itself, and is at home in long lists. */
+/** Loads and shows a picture that is stored encrypted. It is made for long lists. */
 export const EncipheredImage = memo(function EncipheredImage(props: Props) {
   const { path: storedPath, width, ownShape, defaultImage = noPicture, contentFit = 'cover', style, ...view } = props;
   const path = storedPath ?? '';

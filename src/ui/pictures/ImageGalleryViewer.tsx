@@ -18,7 +18,7 @@ const SIZE = { width: SCREEN_WIDTH, height: SCREEN_WIDTH };
 
 /**
  * The pictures of a post or a comment over the whole screen. Each is asked for once, when it or its neighbour comes up.
- * Mount it for each opening anew:
+ * Mount it for each opening again:
  *
  *     {gallery && <ImageGalleryViewer {...gallery} isShowViewer onClose={() => setGallery(undefined)} />}
  */

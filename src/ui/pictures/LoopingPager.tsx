@@ -32,18 +32,18 @@ type Props<T> = {
   ref?: Ref<PagerHandle>;
 };
 
-/** Once the pages have been still for so long, or have been drawn for so long, they may be moved unseen. */
+/** Milliseconds without movement after which the pages may jump without being noticed. */
 const STILL = 100;
 
 /** Pages that follow each other without end and turn by themselves. */
 export function LoopingPager<T>(props: Props<T>) {
-  // Another number of items needs other places: that is another pager.
+  // The key creates a new pager when the number of items changes.
   return props.items.length > 0 && props.width > 0 ? <Pages key={props.items.length} {...props} /> : null;
 }
 
 /**
- * The items stand in a row three times over. Whoever leaves the middle copy is put back, unseen, to the same item in it,
- * so that there is always a page on either side.
+ * The items stand in a row three times. When the user leaves the middle copy, the pager jumps unnoticed to the same
+ * item in it, so that there is always a page on either side.
  */
 function Pages<T>({ items, width: wantedWidth, height, renderItem, turnEvery, onShow, ref }: Props<T>) {
   const count = items.length;
@@ -54,7 +54,7 @@ function Pages<T>({ items, width: wantedWidth, height, renderItem, turnEvery, on
   const scroll = useRef<ScrollView>(null);
   const first = loops ? count : 0;
   const place = useRef(first);
-  /** Where the pages are moving to: taps may come faster. */
+  /** Where the pages are moving to: the next tap may come before they arrive. */
   const aim = useRef(first);
   const stillness = useRef<ReturnType<typeof setTimeout>>(undefined);
   const turning = useRef<ReturnType<typeof setInterval>>(undefined);

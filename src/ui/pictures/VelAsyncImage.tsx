@@ -10,7 +10,7 @@ import { trackImageUsage } from './ImageCacheTracker';
 type Props = Pick<ImageProps, 'style' | 'contentFit' | 'contentPosition' | 'blurRadius' | 'alt'> & {
   /** The path under which the picture is stored. */
   imagePath?: string | null;
-  /** Shown without a path, until the picture is there, and when it can't be had. */
+  /** Shown without a path, until the picture is there, and when it can't be loaded. */
   defaultImage?: ImageProps['placeholder'];
   /** Gets the picture's own size. */
   onLoad?: (size: { width: number; height: number }) => void;
@@ -21,11 +21,11 @@ type Props = Pick<ImageProps, 'style' | 'contentFit' | 'contentPosition' | 'blur
   disableCache?: boolean;
   /** Another value loads the picture again. */
   reloadKey?: string | number;
-  /** Tells the view from its neighbours where there is no `reloadKey`. */
+  /** The view's key, where there is no `reloadKey`. */
   index?: string | number;
 };
 
-/** A picture from the plain picture host. One that gets lost on its way is asked for until it is there. */
+/** A picture from the plain picture host. After a failure it is requested until it loads. */
 export function VelAsyncImage({
   imagePath,
   defaultImage,
@@ -69,7 +69,7 @@ export function VelAsyncImage({
   );
 }
 
-/** Counts how often a picture has to be drawn anew because it could be had after all, and takes that it got lost. */
+/** Returns how often a picture was loaded again after a failure, and a function that reports a failure. */
 function useAttempts(address: string) {
   const screen = useContext(NavigationContext);
   const [attempt, setAttempt] = useState(0);

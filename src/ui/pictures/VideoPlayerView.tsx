@@ -46,7 +46,7 @@ function Film({ videoUrl = '', disableInteraction = false, onVideoPress, onRetry
   }, [player, volume]);
 
   useEffect(() => {
-    // A browser throws when it is to play what it can't, so it begins once it can.
+    // A browser throws if it must play too early, so the video starts once it is ready.
     let isDue = Platform.OS === 'web' && !paused && player.status !== 'readyToPlay';
     if (paused) player.pause();
     else if (!isDue) player.play();
@@ -67,7 +67,7 @@ function Film({ videoUrl = '', disableInteraction = false, onVideoPress, onRetry
         style={styles.video}
         nativeControls={controls}
         contentFit="contain"
-        // Android draws a film on a surface of its own, which no frame cuts; as a texture it costs more power.
+        // Android draws a video on a surface that round corners don't clip. A texture is clipped, but needs more power.
         surfaceType={rounded ? 'textureView' : 'surfaceView'}
       />
       {hasFailed && (

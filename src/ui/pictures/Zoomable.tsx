@@ -44,7 +44,7 @@ class Zoom {
   private start = { fingers: 0, distance: 1, centreX: 0, centreY: 0, ...this.now };
   private lastTap = 0;
 
-  /** A single finger on content of its own size belongs to whatever scrolls around it. */
+  /** While the content isn't enlarged, one finger scrolls what is around it. */
   gestures(onZoom: (zoomed: boolean) => void) {
     const isPinch = ({ nativeEvent }: GestureResponderEvent) => nativeEvent.touches.length > 1;
     const end = () => {

@@ -28,10 +28,7 @@ function learnUsual(folder: string, shape: number) {
   if (before?.toFixed(1) !== usual.toFixed(1)) void save(KEPT, JSON.stringify(Object.fromEntries(usualIn)));
 }
 
-/**
- * How high a picture is for its width: as soon as that is known, what to call with its size, and what may be expected
- * until then.
- */
+/** Returns a picture's height by width once it is known, a function that takes its size, and an estimate until then. */
 export function useShape(path: string, known?: number) {
   const [, redraw] = useReducer((count: number) => count + 1, 0);
   // A guess that changed with every other picture would move the page more often than none.

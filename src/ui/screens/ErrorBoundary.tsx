@@ -1,7 +1,7 @@
 import { Component, type PropsWithChildren, type ReactNode } from 'react';
 
 type Props = PropsWithChildren<{
-  /** Stands in place of what could not be drawn; `retry` draws that anew. */
+  /** Stands in place of what could not be drawn; `retry` draws that again. */
   instead: (retry: () => void) => ReactNode;
 }>;
 

@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 
 import type { RouteName } from '@/lib/routes';
 
-import { useSecondChance } from '../hooks/useSecondChance';
+import { useRetry } from '../hooks/useRetry';
 import { LoadErrorView } from '../lists/LoadErrorView';
 import { Spinner } from '../Spinner';
 import { CommonPageLayout } from './CommonPageLayout';
@@ -11,26 +11,28 @@ import { ErrorBoundary } from './ErrorBoundary';
 
 type Load<P> = () => Promise<{ default: ComponentType<P> }>;
 
-/** Shows while the code is on its way and, then with a way to try again, when it can't be had or has thrown. */
+/** Shows while the code is loading, and with `retry` when it could not be loaded or has thrown. */
 type Instead = ComponentType<{ retry?: () => void }>;
 
-/** A screen whose code loads when it is first opened, or before that by its `preload`. There is always a way back. */
+/**
+ * A screen whose code loads when it first opens, or earlier by its `preload`. It has a back button even while it loads.
+ */
 export const later = <P extends object>(load: Load<P>) => comingLater(load, Page);
 
-/** What a screen shows may belong to an account: always, or with some of its parameters. */
+/** Whether a screen belongs to the user's own account. That may depend on its parameters. */
 type IsOwn = (params: Record<string, unknown>, owner: string) => boolean;
 export type Screen = ComponentType & { isOwn?: IsOwn };
 /** A feature's screens by route. */
 export type Screens = Partial<Record<RouteName, Screen>>;
 
-/** A screen of the user's own account: it waits for its owner when the session has ended by itself. */
+/** A screen of the user's own account. After an expired session it is kept for the same user. */
 export const ownScreen = <P extends object>(load: Load<P>, isOwn: IsOwn = () => true) =>
   Object.assign(later(load), { isOwn });
 
 /** The same for a screen of the tabs, which stay below it. */
 export const laterTab = <P extends object>(load: Load<P>) => comingLater(load, Body);
 
-/** The same for a part of a screen, like a dialog or a text. Until it is there, and when it fails, it is nothing. */
+/** The same for a part of a screen, like a dialog or a text. It shows nothing while it loads or when that fails. */
 export const laterPart = <P extends object>(load: Load<P>) => comingLater(load, Nothing);
 
 const Page: Instead = ({ retry }) => (
@@ -45,7 +47,7 @@ const Nothing: Instead = () => null;
 
 function comingLater<P extends object>(load: Load<P>, Instead: Instead) {
   let Loaded: ComponentType<P> | undefined;
-  /** A network that changes drops what is on its way, and has it a moment later. */
+  /** Tries twice, since a change of network interrupts a request only for a moment. */
   const loadOnce = async () => void (Loaded ??= (await load().catch(load)).default);
 
   function Content(props: P) {
@@ -63,7 +65,7 @@ function comingLater<P extends object>(load: Load<P>, Instead: Instead) {
   }
 
   function Failed({ retry }: { retry: () => void }) {
-    useSecondChance(true, retry);
+    useRetry(true, retry);
     return <Instead retry={retry} />;
   }
 

@@ -5,7 +5,7 @@ import type { RootStackParamList, RouteName } from '@/lib/routes';
 /** The navigation of the whole app, for code that is no screen. */
 export const navigationRef = createNavigationContainerRef<RootStackParamList>();
 
-/** Back to a screen that is open below; a screen that isn't is opened. */
+/** Goes back to an open screen, or opens it. */
 export function returnTo(name: RouteName, params?: object) {
   if (navigationRef.isReady()) navigationRef.dispatch(StackActions.popTo(name, params));
 }
@@ -17,7 +17,7 @@ export function goHome() {
 /** The key of the screen or tab that is on top. */
 export const findTopScreen = () => navigationRef.getCurrentRoute()?.key;
 
-/** What the phone's back key does; gives whether there was anything to go back to. */
+/** Does what the phone's back key does. Returns whether there was a screen to go back to. */
 export function stepBack() {
   const canStep = navigationRef.isReady() && navigationRef.canGoBack();
   if (canStep) navigationRef.goBack();
@@ -34,7 +34,7 @@ export function closeScreen(route: { key: string }) {
   if (screen) navigationRef.dispatch({ ...StackActions.pop(), source: screen.key, target: state?.key });
 }
 
-/** Back to the latest screen of a name as it is, without all that lies above it. Says whether there is one. */
+/** Closes all screens above the latest one of this name. Returns whether there is one. */
 export function uncover(name: RouteName) {
   const { routes = [], key: target } = navigationRef.getRootState() ?? {};
   const place = routes.map(route => route.name).lastIndexOf(name);

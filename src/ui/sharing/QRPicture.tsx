@@ -31,7 +31,7 @@ export function QRPicture({ link, size, codeRef }: { link: string; size: number;
   );
 }
 
-/** Saves the picture of a code to the album. The code that is meant gets `codeRef`. */
+/** Saves a QR code to the album. Pass `codeRef` to the code that is meant. */
 export function useQRSaving(filePrefix: string, onSaved?: () => void) {
   const codeRef: CodeRef = useRef(null);
   const [saving, run] = useBusy();

@@ -7,7 +7,7 @@ import { VelToast } from '../overlays/Toast';
 
 export type PictureKind = 'qrCode' | 'data' | 'web';
 
-/** What Android wants to be asked before a picture goes into the gallery. */
+/** The permission that Android needs before a picture is saved to the gallery. */
 export function albumPermission(kind: PictureKind, level: number): PermissionName | null {
   // Android 10 could do without, but the media library writes the file itself there.
   if (level < 30) return 'WRITE_EXTERNAL_STORAGE';

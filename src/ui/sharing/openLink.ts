@@ -2,7 +2,7 @@ import { Linking } from 'react-native';
 
 import { mayOpenAddress } from '@/lib/addresses';
 
-/** Opens an address outside the app, as it stands; gives whether that worked. Local files and code never open. */
+/** Opens an address outside the app, as it stands; returns whether that worked. Local files and code never open. */
 export async function openLink(address?: string) {
   if (!address || !mayOpenAddress(address)) return false;
   try {

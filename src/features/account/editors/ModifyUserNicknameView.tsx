@@ -15,7 +15,7 @@ import { useRecordSave } from './useRecordSave';
 
 export default function ModifyUserNicknameView() {
   const [nickname, setNickname] = useState(UserStore.userInfo.nickname ?? '');
-  // Names from before the rule are taken as they are, until somebody edits them.
+  // An old name that breaks the rule is accepted until it is edited.
   const [isWrong, setIsWrong] = useState(false);
   const isReady = !isWrong && !!nickname;
 

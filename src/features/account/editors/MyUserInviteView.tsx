@@ -15,7 +15,7 @@ import { PromoterCard } from './PromoterCard';
 import { ResultDialog } from './ResultDialog';
 import { usePromoter } from './usePromoter';
 
-/** Who brought the user into the community. Whoever has no inviter yet can name one, once and for all. */
+/** Who has invited the user. A user without an inviter can name one, which can't be changed later. */
 export default function MyUserInviteView() {
   const route = useRoute();
   const promoter = usePromoter();

@@ -18,7 +18,7 @@ export function usePromoter() {
   const [bound, setBound] = useState<PromoterRecord>();
   const [result, setResult] = useState<Result>();
 
-  /** A dialog says it, and no toast. */
+  /** Shows the reason in a dialog, not in a toast. */
   const fail = (title: string, message: string) => {
     setResult({ type: 'error', title, message });
     return {};
@@ -40,7 +40,7 @@ export function usePromoter() {
     async send() {
       const outcome = await bindPromoter(code);
       if (outcome.ok || outcome.answered) return outcome;
-      // The answer was lost: whoever has an inviter now has been bound.
+      // The answer was lost. If the user has an inviter now, the binding has worked.
       const now = await getMyPromoter();
       return now.ok && now.data ? { ok: true, data: undefined } : outcome;
     },
@@ -65,7 +65,7 @@ export function usePromoter() {
     setCode,
     search,
     binding,
-    /** A binding can't be undone: it is made with the person on the card only. An edited code shows its owner first. */
+    /** A binding can't be undone, so only the person on the card is bound. An edited code is looked up first. */
     confirm: found?.code === code ? binding.submit : search.submit,
     result,
     closeResult: () => setResult(undefined),

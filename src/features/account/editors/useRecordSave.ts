@@ -16,7 +16,9 @@ type Options<Field extends string> = {
   throttle?: number;
 };
 
-/** How every editor of the own record saves: the record is kept as the service answers it, and the editor closes. */
+/**
+ * How every editor of the user's own record saves: the record is kept as the service answers it, and the editor closes.
+ */
 export const useRecordSave = <Field extends string = never>({
   send,
   failed,

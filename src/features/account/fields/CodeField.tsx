@@ -75,7 +75,7 @@ export function CodeField({
 }
 
 const styles = scaled({
-  // It fills the row's height, and stands as close to its end as to its edges.
+  // Fills the height of the row, with the same small margin at its end.
   inLowRow: { marginRight: -16 },
   counting: { borderWidth: pt(1), borderColor: colors.disabled, backgroundColor: 'transparent' },
   countingText: { color: colors.textFaint },

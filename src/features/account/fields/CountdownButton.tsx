@@ -37,7 +37,7 @@ export function CountdownButton({ initialTime, onPress, busy, disabledButtonStyl
   };
   useImperativeHandle(ref, () => ({ resetTimer, reSetTip: setLabel }));
 
-  // Timers rest while the user reads the message in another app; the count goes on all the same.
+  // Timers stop while the user reads the SMS in another app, so the time left is taken from the clock.
   useEffect(() => {
     if (left === 0) return;
     const tick = setTimeout(() => {

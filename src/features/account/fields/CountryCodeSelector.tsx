@@ -54,7 +54,7 @@ const styles = scaled({
   chosenRow: { backgroundColor: '#E0F7E4' },
   text: { color: colors.textSoft, fontSize: 36, lineHeight: 50, fontWeight: '600' },
   chosenText: { color: colors.text },
-  // Room for four wide characters; the names stand in line all the same.
+  // Wide enough for four characters, so that the names are aligned.
   code: { width: 110, marginRight: -10 },
   name: { flex: 1 },
 });

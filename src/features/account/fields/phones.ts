@@ -11,9 +11,8 @@ export const isWholePhone = ({ countryCode, mobile }: Phone) => mobile.length ==
 export const isSamePhone = (a: Phone, b: Phone) => a.countryCode === b.countryCode && a.mobile === b.mobile;
 
 /**
- * The number after its field was edited. People write it with spaces, with a 0 or its calling code in front: what is too
- * much goes there and never at the end, or a code would be sent to a stranger. A number that was whole for another country
- * is not cut off: only its owner knows what is wrong with it.
+ * The number after its field was edited. Spaces, a leading 0 and the calling code are removed, but never the last
+ * digits: the SMS would go to a stranger. A number of another country's length isn't cut off; the user must correct it.
  */
 export function mobileOf(text: string, { countryCode, mobile }: Phone) {
   const length = phoneLengthOf(countryCode);
@@ -21,7 +20,7 @@ export function mobileOf(text: string, { countryCode, mobile }: Phone) {
   const before = new RegExp(`^0*(${countryCode})?0*`).exec(digits)![0].length;
   const isWholeBehind = before > 0 && digits.length - before >= length;
   if (isWholeBehind || text.trim().startsWith(`+${countryCode}`)) return digits.slice(before, before + length);
-  // While it is typed digit by digit, the number behind the calling code is not whole yet.
+  // While a number is typed with its calling code, it may be longer than usual.
   return digits.slice(0, Math.max(before + length, mobile.length));
 }
 

@@ -13,7 +13,7 @@ type Options = {
   send: (phone: Phone) => Promise<Outcome<{ token?: string }>>;
   refused: (failure: Failure, answered: boolean) => Fault<'phone'>;
   done?: (phone: Phone) => unknown;
-  /** The button counts from the tap on, whatever comes of the request. */
+  /** The countdown starts with the tap, even if the request fails. */
   countsAtOnce?: boolean;
   /** Asking for a code empties the field. */
   startsOver?: boolean;

@@ -29,7 +29,7 @@ const menus: [title: string, items: ProfileMenuItem[]][] = [
   ['平台信息', PROFILE_PLATFORM_MENU],
 ];
 
-/** The tab for all that belongs to the account, and the way to sign in for whoever has none. */
+/** The tab for everything that belongs to the account. Guests can sign in here. */
 export default observer(function ProfileScreen() {
   const { isLogin } = UserStore;
   const [choosesLottery, setChoosesLottery] = useState(false);

@@ -19,7 +19,7 @@ import type { Phone } from '../fields/phones';
 import { useSmsCode } from '../fields/useSmsCode';
 import { lastUsedPhone, rememberPhone } from './signIn';
 
-/** The first step to a new password: an SMS code proves whose phone it is. Only Chinese numbers can take this road. */
+/** The first step to a new password: an SMS code proves whose phone it is. It works for Chinese numbers only. */
 export default function PhoneVerificationScreen() {
   const navigation = useNavigation();
   const [phone, setPhone] = useState<Phone>(() => ({ ...lastUsedPhone(), countryCode: '86' }));
@@ -43,7 +43,7 @@ export default function PhoneVerificationScreen() {
     send: () => UserStore.verifyResetCode(sms.token, sms.code),
     refused: ({ errMessage }) => ({ line: errMessage || '验证码错误', at: 'code' }),
     done(answer) {
-      // Whoever has gone back meanwhile is not called forward again.
+      // The user may have left the screen meanwhile.
       if (!navigation.isFocused()) return;
       const { countryCode, mobile } = phone;
       navigation.navigate('ResetPassword', { token: answer?.token, phone: mobile, countryCode, fromSettings: false });

@@ -23,7 +23,7 @@ import { leaveSignIn, rememberPhone } from './signIn';
 
 type Field = 'old' | 'new' | 'repeat';
 
-/** A new password: for somebody who knows the old one, or for the phone that a token speaks for. */
+/** Sets a new password, for a user who knows the old one or has a token for their phone. */
 export default function ResetPasswordView() {
   const route = useRoute();
   const { fromSettings, token = '', phone, countryCode } = useParams<'ResetPassword'>();
@@ -48,7 +48,7 @@ export default function ResetPasswordView() {
     },
     send: () => (knowsOld ? UserStore.updatePassword(oldPassword, password) : UserStore.resetPassword(token, password)),
     refused({ errMessage }, answered) {
-      // The old password may hold no longer.
+      // The answer was lost, so the new password may already be valid.
       if (!answered) return { toast: '修改结果还不清楚，请稍后用新密码登录试试' };
       return knowsOld ? { toast: errMessage || '密码修改失败', at: 'old' } : { toast: errMessage || '密码重置失败' };
     },

@@ -34,12 +34,12 @@ export const byCode = (form: Form, phone: Phone, { token, code }: { token: strin
   done: whenBegun(form, phone),
 });
 
-/** A good answer without a token has signed nobody in. */
+/** Only an answer with a token has signed somebody in. */
 const whenBegun = (form: Form, phone: Phone) => async (session?: LoginResult) => {
   if (session?.accessToken) await finishSignIn(form, phone);
 };
 
-/** The app hears of it, and the form closes. */
+/** Tells the app that the user has signed in, and closes the form. */
 export async function finishSignIn(form: Form, phone: Phone, message = '登录成功') {
   VelToast.toast(message);
   void rememberPhone(phone);

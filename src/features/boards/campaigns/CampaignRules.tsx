@@ -14,7 +14,6 @@ const rulesOf = (lottery: string, startIssue: string, endIssue: string) => [
   '本次竞选活动的最终解释权归星河苑所有。',
 ];
 
-/** How a campaign is played. */
 export function CampaignRules({ campaign }: { campaign: CampaignRecord }) {
   const { gameTypeLongName = '澳门六合彩', startIssue = '274', endIssue = '276' } = campaign;
   const rules = rulesOf(gameTypeLongName, startIssue, endIssue);

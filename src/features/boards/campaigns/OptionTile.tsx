@@ -8,7 +8,6 @@ import { Text } from '@/ui/Text';
 
 type Props = { option: string; isPicked: boolean; onPress: () => void };
 
-/** A value that can be picked. */
 export const OptionTile = ({ option, isPicked, onPress }: Props) => (
   <Touchable
     style={[styles.tile, isPicked && styles.picked]}

@@ -96,7 +96,7 @@ const styles = scaled({
     minHeight: 122,
     flexDirection: 'row',
     flexWrap: 'wrap',
-    // Seven in a row, with a little to spare: Android rounds.
+    // Seven in a row, with some space left, since Android rounds the widths.
     gap: 15,
     padding: 20,
     borderRadius: 16,

@@ -16,7 +16,7 @@ type Props<T> = Omit<ComponentProps<typeof PageList<T>>, 'pages' | 'ref'> & {
 /** What a board without rows says. */
 export const NO_ROWS = '没有更多数据了';
 
-/** The rows of a board. With other filters it goes to its top, and the rows before stay until the new ones are there. */
+/** The rows of a board. Other filters bring it to its top; the old rows stay until the new ones have loaded. */
 export function BoardList<T>({ load, filters, taps, ...list }: Props<T>) {
   const pages = usePages(load, { key: filters, keepsRows: true });
   const view = useRef<FlatList<T>>(null);

@@ -7,7 +7,7 @@ import { colors } from '@/lib/colors';
 import { useOnReturn } from '@/ui/hooks/useOnReturn';
 import { scaled } from '@/ui/sizing';
 
-/** What the market announces. It is read anew whenever the board shows again, and with other `filters`. */
+/** The market's announcements. They are reloaded whenever the board shows again, and with other `filters`. */
 export function BoardNews({ filters }: { filters?: unknown }) {
   const { texts, reload } = useAnnouncements('T', failure => console.warn('获取公告失败:', failure.errMessage));
   useOnReturn(reload);

@@ -11,15 +11,15 @@ import { shortIssue } from './issues';
 
 type Props = {
   nextIssue?: string | number;
-  /** Whose champions show. Without it there is no choice of an issue. */
+  /** The issue whose champions show. Without it no issue can be chosen. */
   currentIssue?: string | number;
-  /** Only those show who have published something for the next issue. */
+  /** Shows only people who have published something for the next issue. */
   isFiltered: boolean;
   onFilterChange: (isFiltered: boolean) => void;
   onHandleIssueChange?: () => void;
 };
 
-/** Above a board: whether only those show who take part this time, and the champions of which issue. */
+/** The choices above a board: only people who take part this time, and the champions of an issue. */
 export const CurrentPublishUsers = (props: Props) => {
   const { nextIssue, currentIssue, isFiltered, onFilterChange, onHandleIssueChange } = props;
   return (

@@ -18,7 +18,7 @@ export default function ExpertStatistics() {
   const playTypes = usePlayTypes();
   const playTypeCode = playTypes.chosen?.playTypeCode;
   const [taps, setTaps] = useState(0);
-  /** Each tap asks anew, also one on the type that shows. */
+  /** Each tap asks again, also one on the type that shows. */
   const choose = (playType: PlayTypeNode) => {
     playTypes.choose(playType);
     setTaps(taps + 1);

@@ -35,7 +35,7 @@ export default observer(function HistoricalChampion() {
   };
   const champions = useLoad(draw.data && (() => TaoLiaoStore.historicalChampionRequest(wanted)), wanted);
 
-  /** Whoever asks for an issue wants to see all its champions. */
+  /** Shows all champions of an issue, so the filter is turned off. */
   const show = (issue: Issue) => {
     pick(issue);
     setFiltered(false);

@@ -27,7 +27,7 @@ type Props<K extends string> = PropsWithChildren<{
   filters: unknown;
 }>;
 
-/** A board with one type of play at a time. Its rows stand between what narrows and sorts them and the types. */
+/** A board for one type of play at a time: filters at the top, then the rows, then the types of play. */
 export const PlayTypeBoard = observer(function PlayTypeBoard<K extends string>(props: Props<K>) {
   const { title, playTypes, tabs, tab, onTab, isFiltered, onFilterChange, filters, children } = props;
   const draw = useCurrentDraw();

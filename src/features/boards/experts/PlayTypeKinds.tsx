@@ -16,7 +16,7 @@ type Props = {
   onChoose: (kind?: PlayTypeNode) => void;
 };
 
-/** So many chips stand in the row, that of the whole type among them. */
+/** The number of chips in the row, including the one for the whole type. */
 const SHOWN = 5;
 const WHOLE = '默认';
 const MORE = '+更多';

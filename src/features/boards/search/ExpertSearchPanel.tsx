@@ -12,7 +12,7 @@ import { RecommendedExperts } from './RecommendedExperts';
 
 /** A field for a name, and below it whom that finds; until something is typed, whom the site recommends. */
 export function ExpertSearchPanel() {
-  /** Another object for each search, also for the same words. */
+  /** A new object for each search, so that the same words search again. */
   const [wanted, setWanted] = useState({ nickname: '', time: 0 });
   const search = (nickname: string) => setWanted({ nickname, time: performance.now() });
   const submit = () => {

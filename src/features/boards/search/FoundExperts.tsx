@@ -5,7 +5,7 @@ import { type FlatList, View } from 'react-native';
 
 import { colors } from '@/lib/colors';
 import type { TalentRecord } from '@/lib/records';
-import { useRested } from '@/ui/hooks/useRested';
+import { useDebounced } from '@/ui/hooks/useDebounced';
 import { pagesOf } from '@/ui/lists/pagesOf';
 import { usePages } from '@/ui/lists/usePages';
 import { scaled } from '@/ui/sizing';
@@ -16,13 +16,13 @@ import { ExpertList } from './ExpertList';
 
 type Search = { nickname: string; time: number };
 
-/** How long the words stand still before they are searched for. */
-const REST = 300;
+/** Milliseconds without typing before the search starts. */
+const TYPING_PAUSE = 300;
 const SIZE = 10;
 
 /** The experts whose names hold what is typed. */
 export function FoundExperts({ wanted }: { wanted: Search }) {
-  const search = useRested<Search | null>(wanted, REST, null);
+  const search = useDebounced<Search | null>(wanted, TYPING_PAUSE, null);
   return search ? <Results search={search} /> : <Searching />;
 }
 

@@ -27,7 +27,7 @@ type Props = {
   inputRef?: Ref<InputHandle>;
 };
 
-/** Where people write what they say in a room, and choose what they show. */
+/** The bar in which people write messages and choose what to share. */
 export const ChatRoomComposer = observer(function ChatRoomComposer({ draft, isMuted, onSend, inputRef }: Props) {
   const { text, photos, isAlbumOpen, isInteractiveOpen } = draft;
   const send = useThrottle(onSend, 2000);

@@ -24,7 +24,7 @@ export class Draft {
     return roomDraft(this.roomId).text;
   }
 
-  /** The mention that is being typed, unless it was put aside. */
+  /** The mention that is being typed, unless its list of names was closed. */
   get mention() {
     return this.isPickerDismissed ? null : getMentionContext(this.text);
   }
@@ -38,7 +38,7 @@ export class Draft {
     this.setText(withMention(this.text, nickname));
   }
 
-  /** Until something else is typed. */
+  /** Closes the list of names until something else is typed. */
   dismissMentionPicker() {
     this.isPickerDismissed = true;
   }

@@ -12,8 +12,8 @@ import type { ChatRoom } from '../room/ChatRoom';
 import type { Draft } from './Draft';
 
 /**
- * Says the text, then shows the pictures; all of it answers the same message. What has not gone out stays. Calls back as
- * soon as something is on its way.
+ * Sends the text, then the pictures, all as answers to the same message. What can't be sent stays in the draft. Calls
+ * `onSent` as soon as something was sent.
  */
 export async function sendDraft(draft: Draft, room: ChatRoom, onSent: () => void) {
   const { text, photos } = draft;

@@ -28,15 +28,15 @@ export type ChatListHandle = {
 
 type Props = {
   items: ChatDisplayItem[];
-  /** Keep it the same function, or every message is drawn anew. */
+  /** Keep it the same function, or every message is drawn again. */
   renderItem: (item: ChatDisplayItem) => ReactNode;
   /** Stands above all messages. */
   header?: ReactNode;
-  /** New messages move nothing for now. */
+  /** While it is set, new messages don't scroll the list. */
   isHeld: boolean;
   onTopNear: () => void;
   onDrag: () => void;
-  /** The list stands above its end, or is back there. */
+  /** Called when the list leaves its end, and when it is back there. */
   onAwayChange: (isAway: boolean) => void;
   ref?: Ref<ChatListHandle>;
 };
@@ -46,7 +46,7 @@ const USUAL_HEIGHT = 76;
 const FOLLOW_AFTER = 100;
 /** How long a scroll movement takes at most. */
 const MOVEMENT = 600;
-/** How long a jump to a message takes, and how often its end is corrected in what time. */
+/** Milliseconds for a jump to a message; then its position is corrected so many times, at this interval. */
 const JUMP = 320;
 const CORRECTIONS = 10;
 const CORRECTION = 60;
@@ -70,12 +70,12 @@ export function ChatList({ items, renderItem, header, isHeld, onTopNear, onDrag,
   const current = useLatest({ slice, find, items });
   const mountNear = () => {
     const { slice: drawn, find: findNow, items: shown } = current.current;
-    place.hold(
+    place.rememberTopItem(
       shown,
       shown.map(item => heights.of(item)),
     );
     const now = findNow(drawn);
-    // In steps between the frames: several messages at once would hold one up.
+    // As a transition: drawing several messages at once would delay a frame.
     if (now.first !== drawn.first || now.last !== drawn.last) startTransition(() => setMounted(now));
   };
 
@@ -83,9 +83,9 @@ export function ChatList({ items, renderItem, header, isHeld, onTopNear, onDrag,
   const goToEnd = useCallback(() => {
     place.goToEnd();
     scroll.current?.scrollToEnd({ animated: true });
-    // What is mounted on the way may be higher than it was taken for.
+    // Messages that were mounted meanwhile may be higher than estimated.
     setTimeout(() => {
-      if (place.isOnTheWay) scroll.current?.scrollToEnd({ animated: false });
+      if (place.isScrollingToEnd) scroll.current?.scrollToEnd({ animated: false });
       place.stop();
     }, MOVEMENT);
   }, [place]);
@@ -96,13 +96,13 @@ export function ChatList({ items, renderItem, header, isHeld, onTopNear, onDrag,
     const isNew = lastSeen.current && last && last !== lastSeen.current;
     lastSeen.current = last;
     if (!isNew || !place.isAtEnd) return;
-    // It stays where it is until it goes there.
+    // The list doesn't move before the next effect scrolls it.
     place.goToEnd();
   }, [last, place]);
   useEffect(() => {
     if (isHeld) return;
     const timer = setTimeout(() => {
-      if (place.isOnTheWay) goToEnd();
+      if (place.isScrollingToEnd) goToEnd();
     }, FOLLOW_AFTER);
     return () => clearTimeout(timer);
   }, [last, isHeld, place, goToEnd]);
@@ -121,7 +121,7 @@ export function ChatList({ items, renderItem, header, isHeld, onTopNear, onDrag,
     const above = shown.slice(0, index).reduce((sum, item) => sum + heights.of(item), 0);
     return Math.max(0, Math.min(place.headerHeight + above - place.height / 4, place.end));
   };
-  /** The messages around one that was far away are measured only once they are there. */
+  /** Corrects the position after a jump: distant messages are measured only after it. */
   const correct = (key: string, done: () => void, attempts = CORRECTIONS) => {
     const offset = offsetOf(key) ?? place.offset;
     if (Math.abs(offset - place.offset) < 2 || !attempts) return done();
@@ -147,11 +147,12 @@ export function ChatList({ items, renderItem, header, isHeld, onTopNear, onDrag,
     <AnchoredScroll
       ref={scroll}
       style={styles.list}
-      // Room below the rows is no child: Android would hold on to it when it has been flung there, and go along with it.
+      // The space below the rows is padding and not a child: after a fast scroll Android would keep the list at that
+      // child.
       contentContainerStyle={[styles.content, { paddingBottom: slice.after }]}
       keepsEnd={() => place.keepsEnd}
       onDrag={() => {
-        place.takeHold();
+        place.startDrag();
         onDrag();
       }}
       onScroll={follow}

@@ -24,7 +24,7 @@ it('knows what shows after others have come before it, though the first one is d
   const place = new ListPlace();
   move(place, 300, 9000);
   move(place, 10, 9000);
-  place.hold([{ key: 'c' }, { key: 'd' }], [HEIGHT, HEIGHT]);
+  place.rememberTopItem([{ key: 'c' }, { key: 'd' }], [HEIGHT, HEIGHT]);
   expect(windowOf(place, ['a', 'b', 'c', 'd']).offset).toBe(2 * HEIGHT + 10);
 });
 
@@ -40,6 +40,6 @@ it('stays at its end when that moves away, and leaves it only with whoever moves
   place.goToEnd();
   move(place, 675, 1400);
   expect(place.isAway).toBe(false);
-  place.takeHold();
+  place.startDrag();
   expect(place.isAway).toBe(true);
 });

@@ -8,7 +8,7 @@ type Props = PropsWithChildren<{ active: boolean; style: StyleProp<ViewStyle>; r
 
 const HALF = 2000;
 
-/** A bubble that pulses while it mentions whoever reads it. */
+/** A bubble that pulses if it mentions the reader. */
 export const ChatRoomAtHighlightBubble = ({ active, style, children, ref }: Props) => (
   <View ref={ref} style={style}>
     {active && <Pulse style={style} />}
@@ -21,7 +21,7 @@ function Pulse({ style }: { style: StyleProp<ViewStyle> }) {
   const [golden] = useState(() => new Animated.Value(0));
   useEffect(() => {
     if (!isSeen) return;
-    // As an interaction without an end it would keep the lists of a browser from drawing their next rows.
+    // It never ends. As an interaction it would stop the lists in a browser from drawing more rows.
     const fade = (toValue: number) =>
       Animated.timing(golden, { toValue, duration: HALF, useNativeDriver, isInteraction: false });
     const pulse = Animated.loop(Animated.sequence([fade(1), fade(0)]));

@@ -4,7 +4,7 @@ import type { BatchUserInfo, ChatMessage } from '@/lib/records';
 /** A mention that is being typed: where its "@" stands, and what follows it. */
 export type MentionContext = { query: string; startIndex: number };
 
-/** The ids of those whom a text mentions, each once. Whoever writes mentions nobody by their own name. */
+/** The ids of those whom a text mentions, each once, without the writer. */
 export function getAtUsers(text: string, candidates: BatchUserInfo[], ownId?: string) {
   const names = [...text.matchAll(/@([^\s@]+)/g)].map(([, name]) => name);
   const mentioned = names.flatMap(name => candidates.filter(({ nickname }) => nickname === name));

@@ -22,7 +22,7 @@ export const ChatItem = ({ item: { data, key, beginsDay } }: { item: ChatDisplay
   </>
 );
 
-/** Nothing was said before this message. */
+/** The line above the first message of the room. */
 const Beginning = observer(function Beginning({ message }: { message: ChatMessage }) {
   const { history } = useChat().room;
   return history.beginning === message && <Text style={styles.beginning}>没有更多历史讯息</Text>;
@@ -36,10 +36,13 @@ const DateSeparator = ({ time }: { time: number }) => (
   </View>
 );
 
-/** The notice that a visitor has come, or was invited. An earlier one has its time, but not the name of who invited. */
+/**
+ * The notice that a visitor has come or was invited. An invitation from the history has a time, but doesn't tell who
+ * invited.
+ */
 const Notice = observer(function Notice({ message }: { message: ChatMessage }) {
   const name = visitorName(useChat().room.senderOf(message));
-  // Whoever has just come is being looked up.
+  // The name is still being looked up.
   if (!name) return null;
   const isInvitation = message.code === SERVER_CODES.USER_INVITE_CHAT_ROOM;
   return (

@@ -58,7 +58,7 @@ export function ChatRecommendPostCell({ data, contentClick, onCardPress }: Props
   );
 }
 
-/** A picture speaks for itself: only a post without one tells its text beside its title. */
+/** A post without a picture shows its text as well as its title. */
 function Words({ data: { img, title, content, postContent } }: { data: ChatCreationMsg }) {
   const text = content || postContent;
   const showsText = !!text && (!img || !title);

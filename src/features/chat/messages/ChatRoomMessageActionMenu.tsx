@@ -13,7 +13,7 @@ type Props = { arrow: 'down' | 'left' | 'right'; onView: () => void; onReply: ()
 
 const ICON = calculateResponsiveWidth(40);
 
-/** What can be done with a message that shows something. */
+/** The menu of a message with a picture or a card. */
 export const ChatRoomMessageActionMenu = ({ arrow, onView, onReply }: Props) => (
   <View style={arrow === 'left' && styles.besideArrow} role="menu">
     <View style={styles.box}>
@@ -40,7 +40,7 @@ const styles = scaled({
   entry: { height: pt(MENU.row), paddingHorizontal: 24, flexDirection: 'row', alignItems: 'center', gap: 16 },
   label: { fontSize: 28, lineHeight: 38, color: colors.white },
   line: { height: pt(1), marginHorizontal: 16, backgroundColor: 'rgba(255, 255, 255, 0.15)' },
-  // A corner of the square looks out.
+  // A rotated square of which only one corner shows.
   arrow: { position: 'absolute', width: 22, height: 22, backgroundColor: GROUND, transform: [{ rotate: '45deg' }] },
   down: { bottom: -9, right: 40 },
   left: { left: -9, top: pt(MENU.row) - 11 },

@@ -4,7 +4,7 @@ import { visitorName } from '@/components/rooms/visitorName';
 import { colors } from '@/lib/colors';
 import type { BatchUserInfo } from '@/lib/records';
 import { localTime } from '@/lib/times';
-import { scaled, whole } from '@/ui/sizing';
+import { scaled, wholePoints } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
 
 type Props = {
@@ -42,8 +42,8 @@ const styles = scaled({
     color: colors.white,
     backgroundColor: colors.primary,
   },
-  level: { fontSize: 16, lineHeight: whole(34), color: colors.primary },
+  level: { fontSize: 16, lineHeight: wholePoints(34), color: colors.primary },
   number: { fontSize: 24 },
-  name: { flexShrink: 1, maxWidth: 370, fontSize: 24, lineHeight: whole(34), color: colors.textSoft },
-  time: { fontSize: 20, lineHeight: whole(34), color: colors.textFaint },
+  name: { flexShrink: 1, maxWidth: 370, fontSize: 24, lineHeight: wholePoints(34), color: colors.textSoft },
+  time: { fontSize: 20, lineHeight: wholePoints(34), color: colors.textFaint },
 });

@@ -7,7 +7,7 @@ import { visitorName } from '@/components/rooms/visitorName';
 import type { ChatMessage } from '@/lib/records';
 import { isMe } from '@/stores';
 import { Touchable } from '@/ui/buttons/Touchable';
-import { scaled, whole } from '@/ui/sizing';
+import { scaled, wholePoints } from '@/ui/sizing';
 
 import { useChat } from '../room/chatContext';
 import { ChatRoomMessageHeader } from './ChatRoomMessageHeader';
@@ -50,10 +50,10 @@ export const MessageRow = observer(function MessageRow({
 
 const styles = scaled({
   row: {
-    minHeight: whole(70),
-    paddingTop: whole(10),
+    minHeight: wholePoints(70),
+    paddingTop: wholePoints(10),
     paddingHorizontal: 10,
-    paddingBottom: whole(30),
+    paddingBottom: wholePoints(30),
     flexDirection: 'row',
     gap: 10,
   },

@@ -3,7 +3,7 @@ import { observer } from 'mobx-react-lite';
 import { colors } from '@/lib/colors';
 import type { ChatMessage } from '@/lib/records';
 import { Touchable } from '@/ui/buttons/Touchable';
-import { scaled, whole } from '@/ui/sizing';
+import { scaled, wholePoints } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
 
 import { useChat } from '../room/chatContext';
@@ -24,5 +24,5 @@ export const ReplyLine = observer(function ReplyLine({ message }: { message: Cha
 });
 
 const styles = scaled({
-  text: { marginBottom: whole(16), fontSize: 24, lineHeight: whole(32), color: colors.textFaint },
+  text: { marginBottom: wholePoints(16), fontSize: 24, lineHeight: wholePoints(32), color: colors.textFaint },
 });

@@ -17,20 +17,20 @@ type Box = [x: number, y: number, width: number, height: number];
 
 const measure = (view: View) => new Promise<Box>(resolve => view.measureInWindow((...box: Box) => resolve(box)));
 
-/** The message that was tapped. A way to answer it shows beside it until the next tap. */
+/** The message that was tapped. Its menu shows until the next tap. */
 export class Selection {
   message: ChatMessage | null = null;
   anchor: MessageMenuAnchor | null = null;
-  /** The message to which the user was just led. */
+  /** The message that the list has just jumped to. */
   shakingKey: string | null = null;
-  /** What the list stands in. */
+  /** The view around the list. */
   host: View | null = null;
 
   constructor() {
     makeAutoObservable(this, { host: false }, { autoBind: true, deep: false });
   }
 
-  /** A second tap lets go of it. */
+  /** Selects a message; a second tap deselects it. */
   async toggle(message: ChatMessage, view: View | null) {
     if (this.message === message) return this.clear();
     this.clear();

@@ -16,7 +16,7 @@ import { computeMenuHostPosition, type MenuPlacement } from './menuPosition';
 
 const ICON = calculateResponsiveWidth(56);
 
-/** Lies over the list while a message is selected: whatever is tapped next lets go of it. */
+/** Covers the list while a message is selected: the next tap deselects it. */
 export const SelectionLayer = observer(function SelectionLayer() {
   const { room, selection, view } = useChat();
   const { message, anchor } = selection;

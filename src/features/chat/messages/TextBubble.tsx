@@ -7,7 +7,7 @@ import { colors } from '@/lib/colors';
 import type { ChatMessage } from '@/lib/records';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { ColorConfig } from '@/ui/ColorConfig';
-import { scaled, whole } from '@/ui/sizing';
+import { scaled, wholePoints } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
 
 import { ChatRoomAtHighlightBubble } from '../mentions/ChatRoomAtHighlightBubble';
@@ -29,7 +29,7 @@ export const TextBubble = observer(({ message, isOwn, onPress, ref }: Props) => 
   </ChatRoomAtHighlightBubble>
 ));
 
-const bubble = { marginTop: whole(10), maxWidth: '100%', padding: whole(20), borderRadius: 20 } as const;
+const bubble = { marginTop: wholePoints(10), maxWidth: '100%', padding: wholePoints(20), borderRadius: 20 } as const;
 
 const styles = scaled({
   own: {
@@ -39,5 +39,5 @@ const styles = scaled({
     backgroundColor: ColorConfig.findColor('chatRoom_message_bg'),
   },
   others: { ...bubble, borderTopLeftRadius: 0, backgroundColor: colors.white },
-  text: { fontSize: 28, lineHeight: whole(38), color: colors.text },
+  text: { fontSize: 28, lineHeight: wholePoints(38), color: colors.text },
 });

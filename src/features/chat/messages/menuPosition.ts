@@ -5,7 +5,7 @@ import type { MessageMenuAnchor } from './Selection';
 /** Where a menu stands beside its message, and where its arrow is. */
 export type MenuPlacement = 'above' | 'side-left' | 'side-right';
 
-/** In points: what the menu is drawn with is also what its place is worked out from. */
+/** In points. These sizes are used to draw the menu and to place it. */
 export const MENU = {
   width: calculateResponsiveWidth(220),
   arrow: calculateResponsiveWidth(24),
@@ -16,7 +16,10 @@ const HEIGHT = 2 * MENU.row;
 
 const between = (value: number, least: number, most: number) => Math.max(least, Math.min(value, most));
 
-/** The menu's corner within the list, and on which side of the menu its message is. A side without room gives way. */
+/**
+ * The menu's corner within the list, and the side of the menu on which the message is. Another side is used if there is
+ * no room.
+ */
 export function computeMenuHostPosition(anchor: MessageMenuAnchor, placement: MenuPlacement) {
   const { x, y, width, height, hostWidth, hostHeight } = anchor;
   if (placement === 'above') {

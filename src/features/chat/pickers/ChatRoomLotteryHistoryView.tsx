@@ -44,7 +44,7 @@ export default observer(function ChatRoomLotteryHistoryView() {
     setPickingYear(false);
     const year = text.replace('年', '');
     if (year === draws.year) return;
-    // What shows stays until the other year is there.
+    // The old year stays until the other one has loaded.
     const outcome = await LotteryStore.requestLotteryHistory(code, year);
     if (outcome.ok) draws.pickYear(year);
     else VelToast.toast('请求失败');

@@ -31,11 +31,11 @@ export class ChatHistory {
   messageList: ChatMessage[] = [];
   hasMoreHistory = true;
   isLoadingHistory = false;
-  /** The page that was asked for last could not be had. */
+  /** The page that was asked for last could not be loaded. */
   hasFailed = false;
   private historyCursor: string | undefined = undefined;
   private build = chatDisplayItems();
-  /** Counts conversations: a page that was asked for in an earlier one is dropped. */
+  /** Counts the resets: a page that was requested before the last one is ignored. */
   private beginnings = 0;
 
   constructor(private roomId: string) {
@@ -54,7 +54,7 @@ export class ChatHistory {
     return this.isLoadingHistory && this.messageList.length > 0;
   }
 
-  /** The first thing that was ever said, once the list goes back to it. */
+  /** The first message of the room, once the list reaches back to it. */
   get beginning() {
     const isWhole = !this.hasMoreHistory && this.messageList.some(({ createTime = 0 }) => createTime > 0);
     return isWhole ? this.messageList[0] : undefined;
@@ -92,7 +92,7 @@ export class ChatHistory {
     this.historyCursor = undefined;
   }
 
-  /** What has just been said. The history may have brought it already. */
+  /** Adds a new message, unless the history contained it already. */
   handleNewMessage(message: ChatMessage) {
     const last = this.messageList.at(-1);
     if (last && !messages.messageKey(last) && messages.isSameNotice(message, last)) return;
@@ -119,7 +119,7 @@ export class ChatHistory {
     if (!this.isLoadingHistory && this.hasMoreHistory) await this.loadPage(this.historyCursor);
   }
 
-  /** Adds what was said while the connection was lost. Gives false when it could not be had. */
+  /** Adds what was said while the connection was lost. Returns false when it could not be loaded. */
   async loadMissedMessages() {
     if (!this.messageList.length && this.hasMoreHistory) {
       await this.loadInitialChatHistoryMessages();
@@ -139,7 +139,7 @@ export class ChatHistory {
       if (first !== 0) return true;
       if (page.noMoreHistory) break;
     }
-    // Too much to bridge: the list begins anew where the conversation is now.
+    // Too many messages are missing: the list starts again at the latest ones.
     if (!page!.noMoreHistory) this.reset();
     this.forgetNotices(missed);
     this.takePage(page!, missed);
@@ -154,7 +154,7 @@ export class ChatHistory {
     this.messageList = [...this.messageList.slice(0, place), ...unknown, ...this.messageList.slice(place)];
   }
 
-  /** What the app has told by itself, such as an invitation, the service tells again. */
+  /** Removes notices that the app has added itself, such as invitations, when the service sends them too. */
   private forgetNotices(told: ChatMessage[]) {
     this.messageList = this.messageList.filter(
       message => messages.messageKey(message) || !told.some(each => messages.isSameNotice(each, message)),
@@ -176,14 +176,14 @@ export class ChatHistory {
     if (page && this.messageList.length < ENOUGH) await this.loadMoreChatHistoryMessages();
   }
 
-  /** What came in live while the page was on its way may be in it, too. */
+  /** Adds a page, without the messages that came in live meanwhile. */
   private takePage({ cursor, noMoreHistory }: HistoryPage, batch: ChatMessage[]) {
     this.hasMoreHistory = !noMoreHistory;
     this.historyCursor = cursor ?? this.historyCursor;
     this.messageList = joinPages(batch, this.messageList, messages.messageKey);
   }
 
-  /** Nothing when it could not be had. */
+  /** Nothing when it could not be loaded. */
   private async fetchChatHistoryPage(beforeMsgId?: string): Promise<HistoryPage | undefined> {
     const outcome = await ask('historyMessagesRequest', { roomId: this.roomId, beforeMsgId });
     if (!outcome.ok) return undefined;
@@ -200,7 +200,7 @@ export class ChatHistory {
   }
 }
 
-/** Says of all messages who wrote them, after one look-up; nothing when that failed. */
+/** Adds the senders to the messages with one request; undefined if that fails. */
 async function enrichMessagesWithUserInfo(batch: ChatMessage[]) {
   const people = await peopleOf(batch.map(({ body }) => body?.userId));
   if (!people.ok) return undefined;

@@ -26,7 +26,7 @@ export class ChatRoom extends RoomVisit {
     makeObservable(this, { replyTarget: observable.ref });
   }
 
-  /** The messages are loaded anew for another user. */
+  /** The messages are loaded again for another user. */
   async changeVisitor() {
     this.history.reset();
     await super.changeVisitor();
@@ -48,7 +48,8 @@ export class ChatRoom extends RoomVisit {
     await this.firstPage;
     const known = new Set(this.history.messageList.map(messages.messageKey));
     if (!(await this.history.loadMissedMessages())) return false;
-    for (const message of this.history.messageList) if (!known.has(messages.messageKey(message))) this.noteOwn(message);
+    for (const message of this.history.messageList)
+      if (!known.has(messages.messageKey(message))) this.confirmOwnMessage(message);
     return true;
   }
 
@@ -58,7 +59,7 @@ export class ChatRoom extends RoomVisit {
     this.history.handleNewMessage(messages.enrichLotteryAndCreationInMessage(this.withSender(message)));
   }
 
-  /** Says whether it has gone out. */
+  /** Returns whether it was sent. */
   sendMessageBtn = (msg: string, type = MESSAGE_TYPES.TEXT, answered: ReplyTarget | null = null) =>
     this.say(this.frameOf(type, msg, answered));
 
@@ -88,12 +89,12 @@ export class ChatRoom extends RoomVisit {
     );
   }
 
-  /** Shows the visitor's choice of the pickers to everybody, as soon as there is a connection. */
+  /** Sends what the visitor has picked to the room, as soon as there is a connection. */
   share(things: Shared[]) {
     this.sayLater(things.map(({ type, msg }) => this.frameOf(type, msg)));
   }
 
-  /** Tells the visitor alone whom they have invited. */
+  /** Adds a notice about the invited people, which only the visitor sees. */
   tellInvited(userNames: string[]) {
     for (const nickname of userNames) {
       this.handleNewMessage({ code: SERVER_CODES.USER_INVITE_CHAT_ROOM, body: { nickname } });

@@ -5,12 +5,10 @@ import type { NoticeOptions } from '@/ui/dialogs/notices';
 
 import type { ChatRoom } from './ChatRoom';
 
-/** Says how the visit has ended. */
 export const ChatRoomDialogs = ({ room }: { room: ChatRoom }) => <EndDialog visit={room} closed={CLOSED} />;
 
 type Props = { visible: boolean; room: ChatRoom; onClose: () => void };
 
-/** Asks before the user leaves. */
 export const ChatLeaveDialog = ({ room, ...dialog }: Props) => (
   <LeaveDialog visit={room} leaves={LEAVES} closes={CLOSES} {...dialog} />
 );

@@ -4,7 +4,7 @@ import { StyleSheet } from 'react-native';
 import { useRoomVisit } from '@/components/rooms/useRoomVisit';
 import type { RoomRouteParams } from '@/lib/records';
 import { useAppEvent } from '@/ui/hooks/useAppEvent';
-import { useSecondChance } from '@/ui/hooks/useSecondChance';
+import { useRetry } from '@/ui/hooks/useRetry';
 import { LoadErrorView } from '@/ui/lists/LoadErrorView';
 import { CommonPageLayout } from '@/ui/screens/CommonPageLayout';
 import { useParams } from '@/ui/screens/useParams';
@@ -15,7 +15,7 @@ import { ChatRoomDialogs } from './ChatRoomDialogs';
 import { ChatRoomPage } from './ChatRoomPage';
 import { sharedDraw, sharedNewspaper, sharedPost } from './sharedThings';
 
-/** A text room. Another room in the same place is another visit. */
+/** A text room. Another room on the same screen starts another visit. */
 export default function ChatRoomMainView() {
   const params = useParams<'ChatRoomMainView'>();
   return <Visit key={params.roomId} {...params} />;
@@ -24,7 +24,7 @@ export default function ChatRoomMainView() {
 const Visit = observer(function Visit({ roomId, type }: RoomRouteParams) {
   const room = useRoomVisit('CHAT', type, (channel, screen) => new ChatRoom(roomId, channel, screen));
   const retry = () => void room.connect();
-  useSecondChance(room.hasFailed, retry);
+  useRetry(room.hasFailed, retry);
 
   useAppEvent('chatRoomUpdateLottery', draw => room.share(draw ? [sharedDraw(draw)] : []));
   useAppEvent('chatRoomUpdateCreation', (posts = []) => room.share(posts.map(post => sharedPost(post.originalData))));

@@ -13,7 +13,7 @@ import { getFullImageUrl } from '@/services/pictureUrls';
 import { ScrollArrowButton } from '@/ui/buttons/ScrollArrowButton';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { useAppEvent } from '@/ui/hooks/useAppEvent';
-import { useSecondChance } from '@/ui/hooks/useSecondChance';
+import { useRetry } from '@/ui/hooks/useRetry';
 import { useThrottle } from '@/ui/hooks/useThrottle';
 import { RetryLine } from '@/ui/lists/RetryLine';
 import { PictureViewer } from '@/ui/pictures/PictureViewer';
@@ -40,10 +40,10 @@ import type { ChatDisplayItem } from './displayItems';
 import { routeTo } from './routeTo';
 import { WelcomeCard } from './WelcomeCard';
 
-/** How long the list waits before it asks again by itself for a page that could not be had. */
+/** How long the list waits before it asks again by itself for a page that could not be loaded. */
 const NEXT_ATTEMPT = 800;
 
-/** A message that can't be drawn costs the room only itself. */
+/** A message that can't be drawn is left out; all others still show. */
 const renderItem = (item: ChatDisplayItem) => (
   <ErrorBoundary instead={() => null}>
     <ChatItem item={item} />
@@ -86,12 +86,12 @@ export const ChatRoomPage = observer(function ChatRoomPage({ room, info }: { roo
     [room, selection, open],
   );
 
-  const letGo = useCallback(() => {
+  const closeMenus = useCallback(() => {
     selection.clear();
     draft.dismissMentionPicker();
   }, [selection, draft]);
-  // Whoever comes back begins with the list alone.
-  useFocusEffect(useCallback(() => letGo, [letGo]));
+  // Closes the menus when the user leaves the screen.
+  useFocusEffect(useCallback(() => closeMenus, [closeMenus]));
   useAppEvent('loginStatusChanges', draft.closePanels);
 
   const { length } = history.messageList;
@@ -112,7 +112,7 @@ export const ChatRoomPage = observer(function ChatRoomPage({ room, info }: { roo
   const scrollToBottom = () => list.current?.scrollToBottom();
   const loadOlder = () => void history.loadMoreChatHistoryMessages();
   const tryAgain = useThrottle(loadOlder, NEXT_ATTEMPT);
-  useSecondChance(history.hasFailed, loadOlder);
+  useRetry(history.hasFailed, loadOlder);
   const setHost = useCallback((host: View | null) => void (selection.host = host), [selection]);
   const openSettings = () =>
     navigation.navigate('ChatRoomSettingView', {
@@ -144,7 +144,7 @@ export const ChatRoomPage = observer(function ChatRoomPage({ room, info }: { roo
             header={<ListHead room={room} info={info} />}
             isHeld={!!selection.message}
             onTopNear={() => (history.hasFailed ? tryAgain() : loadOlder())}
-            onDrag={letGo}
+            onDrag={closeMenus}
             onAwayChange={setAway}
           />
           {history.isLoadingOlderHistory && <Text style={styles.loading}>载入历史讯息...</Text>}
@@ -195,7 +195,7 @@ const ListHead = observer(function ListHead({ room, info }: { room: ChatRoom; in
 
 type MentionsProps = { room: ChatRoom; draft: Draft; onSelect: (nickname: string) => void };
 
-/** Offers people while a mention is being typed. A tap beside them puts them aside. */
+/** Shows names while a mention is being typed. A tap outside closes them. */
 const Mentions = observer(function Mentions({ room, draft, onSelect }: MentionsProps) {
   const users = draft.mention ? room.mentionCandidates(draft.mention.query) : [];
   if (!users.length) return null;

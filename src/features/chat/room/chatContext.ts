@@ -5,7 +5,7 @@ import type { ChatMessage } from '@/lib/records';
 import type { Selection } from '../messages/Selection';
 import type { ChatRoom } from './ChatRoom';
 
-/** What every message of a room can reach. It stays the same for the whole visit. */
+/** The context of all messages in a room. It stays the same for the whole visit. */
 export type Chat = {
   room: ChatRoom;
   selection: Selection;

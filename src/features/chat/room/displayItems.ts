@@ -2,8 +2,8 @@ import type { ChatMessage } from '@/lib/records';
 import { chineseDate } from '@/lib/times';
 
 /**
- * What the list shows. The line that names a day belongs to the day's first message: it would otherwise stay where it is
- * while earlier messages of that day come in under it.
+ * A row of the list. The date line belongs to the first message of its day, so that it moves up when earlier messages
+ * of that day are loaded.
  */
 export type ChatDisplayItem = { data: ChatMessage; key: string; beginsDay: boolean };
 
@@ -12,7 +12,10 @@ const WEEKDAYS = '日一二三四五六';
 export const formatHistoryDateSeparatorLabel = (time: number) =>
   `${chineseDate(new Date(time))} 星期${WEEKDAYS[new Date(time).getDay()]}`;
 
-/** A builder for one list: what is as it was stays the same object, so that only what is new is drawn. */
+/**
+ * Creates the function that builds the rows of one list. Unchanged rows stay the same objects, so that only new ones
+ * are drawn.
+ */
 export function chatDisplayItems() {
   const known = new WeakMap<ChatMessage, ChatDisplayItem>();
   let unnamed = 0;
@@ -26,7 +29,7 @@ export function chatDisplayItems() {
   };
 
   return function buildChatDisplayItems(list: ChatMessage[]) {
-    // Those without a time belong to the day before them.
+    // Messages without a time belong to the day of the message before them.
     let [dayStart, dayEnd] = [0, 0];
     return list.map(message => {
       const time = message.createTime ?? 0;

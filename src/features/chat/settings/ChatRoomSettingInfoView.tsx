@@ -16,7 +16,7 @@ import { scaled } from '@/ui/sizing';
 
 import { RoomTexts } from './RoomTexts';
 
-/** Where the owner of a text room names it anew; others read. The room itself tells everybody. */
+/** Where the owner of a text room renames it; others only read. The room itself tells everybody about the change. */
 export default function ChatRoomSettingInfoView() {
   const { roomInfo } = useParams<'ChatRoomSettingInfoView'>();
   const isOwner = isMe(roomInfo?.userId);

@@ -20,7 +20,7 @@ import { Text } from '@/ui/Text';
 
 import { RoomTexts } from './RoomTexts';
 
-/** What a text room is, and what its members can do about it. The pages that it leads to take its place over the room. */
+/** What a text room is, and what its members can do about it. The pages that it opens replace it. */
 export default function ChatRoomSettingView() {
   const route = useRoute();
   const { roomInfo, first4UserInfo = [], isMuted, onMuteToggle } = useParams<'ChatRoomSettingView'>();

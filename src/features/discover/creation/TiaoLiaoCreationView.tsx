@@ -20,7 +20,7 @@ import { scaled } from '@/ui/sizing';
 
 import { TiaoLiaoCreationHeaderTip } from './TiaoLiaoCreationHeaderTip';
 
-/** Invites to write about a newspaper: those of the chosen lottery, and above them how others did. */
+/** The chosen lottery's newspapers to write about, with examples by others above them. */
 export const TiaoLiaoCreationView = observer(function TiaoLiaoCreationView() {
   const navigation = useNavigation();
   const { page, toTop } = useToTop();

@@ -11,13 +11,13 @@ export const DiscoverRecommendStore = {
     return give(outcome, outcome.ok ? outcome.data?.list : [], done);
   },
 
-  /** How the feed begins, ready made for a lottery. */
+  /** The prepared start of a lottery's feed. */
   async requestKvMyFindList(gameType: number, done?: Done) {
     const outcome = await askAt('kvMyFind', gameType);
     return give(outcome, outcome.ok ? outcome.data : [], done);
   },
 
-  /** What those have written whom the user follows. */
+  /** The posts of the people whom the user follows. */
   async myAttentionListRequest(page: number, size: number, gameType: number, done?: Done) {
     const outcome = await ask('myAttentionListRequest', { page, size, gameType });
     tellRefusal(outcome);

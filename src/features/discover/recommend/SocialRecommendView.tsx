@@ -19,7 +19,7 @@ import { feedPages } from './feedPages';
 
 /** What is worth seeing for the chosen lottery: posts and newspapers in two columns, without end. */
 export const SocialRecommendView = observer(() =>
-  // The start may still be finding the lotteries.
+  // The lotteries may still be loading.
   LotteryStore.choseGameType ? <Feed /> : <Spinner style={styles.spinner} />,
 );
 
@@ -52,7 +52,7 @@ function useOpeningCell() {
           />
         );
       }
-      // Rows of other kinds keep their place: those after them stay in their columns.
+      // Rows of other kinds are drawn empty, so that the rows after them stay in their columns.
       if (row.type !== 'post') return <View />;
       const open = ({ id, userId, bbsId }: DiscoverFeedItem) =>
         navigation.navigate('BBSUserPublicDetail', {

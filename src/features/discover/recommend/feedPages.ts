@@ -7,8 +7,8 @@ import { DiscoverRecommendStore } from './DiscoverRecommendStore';
 const PAGE_SIZE = 20;
 
 /**
- * The feed begins as it lies ready for the chosen lottery, and goes on with the pages of the business service. It stays
- * with its lottery, whichever is chosen later, until it begins anew.
+ * The feed starts with a prepared list for the chosen lottery and continues with pages of the business service. All
+ * pages belong to the lottery of the first, even if another one is chosen meanwhile.
  */
 export const feedPages: LoadPage<DiscoverFeedItem> = async (page, mark) => {
   const gameType = Number(mark ?? LotteryStore.choseGameType?.gameType);

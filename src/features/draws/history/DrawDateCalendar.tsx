@@ -25,14 +25,14 @@ const WEEKDAYS = [...'一二三四五六日'];
 
 type Props = {
   code: LotteryTypeCode;
-  /** Stands where the draw days could not be had. */
+  /** Set when the draw days could not be loaded. */
   onRetry?: () => void;
 };
 
 /** This month and the next with a lottery's draw days, and in words whether the tapped day is one. */
 export function DrawDateCalendar(props: Props) {
   const today = useToday();
-  // A new day begins with itself.
+  // The key selects today again when the day changes.
   return <Calendar key={today} {...props} />;
 }
 

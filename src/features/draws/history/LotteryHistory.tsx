@@ -48,7 +48,7 @@ export default observer(function LotteryHistory() {
 
   const pickYear = () => {
     setPickingYear(true);
-    // They may have been missed without network.
+    // The years may have failed to load without network.
     if (!years.length) void reloadYears();
   };
   const yearButton = (

@@ -47,7 +47,7 @@ export default observer(function HomeLiveLottery() {
         pages={{ ...wholeList(posts, forecasts), refresh: code ? refresh : undefined }}
         keyExtractor={(post, index) => post.id ?? String(index)}
         renderItem={({ item }) => <LiveLotteryListItemLottery data={item} />}
-        // The player goes on while it is scrolled out of sight.
+        // The player keeps running while it is scrolled out of sight.
         removeClippedSubviews={false}
         ListHeaderComponent={
           <>

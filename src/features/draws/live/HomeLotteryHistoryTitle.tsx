@@ -14,7 +14,7 @@ type Props = {
   /** Missing until they are known. */
   lotteryHistoryDataList?: ReplayVideoRecord[];
   code: LotteryTypeCode;
-  /** Stands where they could not be had. */
+  /** Set when they could not be loaded. */
   onRetry?: () => void;
   onMorePress: () => void;
   onHistoryItemPress: (replay: ReplayVideoRecord) => void;

@@ -18,7 +18,7 @@ type Props = {
   isPlaying: boolean;
 };
 
-/** How the page reaches the app. It may tell what it plays; the app needs none of it. */
+/** The page needs this function to send messages to the app, which ignores them. */
 const BRIDGE = `window.bridge = {
   postMessage(data) {
     const text = JSON.stringify(data);
@@ -30,7 +30,7 @@ true;`;
 
 const SIZE = { width: calculateResponsiveWidth(DESIGN_WIDTH), height: calculateResponsiveWidth(421) };
 
-/** Shows a draw while it is being made: a page that comes with the app, and that it drives by commands. */
+/** Shows a draw while it is being made, on a web page that comes with the app and is controlled by commands. */
 export const LiveLotteryVideoWebPlayer = observer(function LiveLotteryVideoWebPlayer({
   lotteryType,
   isPlaying,
@@ -71,7 +71,7 @@ export const LiveLotteryVideoWebPlayer = observer(function LiveLotteryVideoWebPl
 
 type Page = RefObject<PageHandle | null>;
 
-/** A page that has not loaded yet misses what it is told. */
+/** Sends a command to the page. It has no effect before the page has loaded. */
 function send(page: Page, action: string, params: object = {}) {
   const command = JSON.stringify({ action, params });
   page.current?.runScript(`if (typeof controlVideoPlayer === 'function') controlVideoPlayer(${command})`);

@@ -18,13 +18,13 @@ type Props = {
   code: LotteryTypeCode | '';
 };
 
-/** The player while the lottery's draw runs; before and after it, when that is. */
+/** The player during the lottery's draw; at other times, when the next draw is. */
 export const LivePlayerArea = observer(function LivePlayerArea({ code }: Props) {
   const isFocused = useIsFocused();
   const isDrawing = LotteryStore.isDrawingNow(code);
   return (
     <>
-      {/* The page stays loaded, so that it can start at once. A phone would unload what is not displayed at all. */}
+      {/* The page stays loaded, so that it can start at once. With `display: none` a phone would unload it. */}
       <View style={isDrawing ? styles.shown : styles.hidden} aria-hidden={!isDrawing}>
         <View style={styles.player}>
           <LiveLotteryVideoWebPlayer lotteryType={code} isPlaying={isDrawing && isFocused} />

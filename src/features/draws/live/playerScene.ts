@@ -3,7 +3,7 @@ import type { DrawRecord, GameTypeRecord } from '@/lib/records';
 import { shortIssueText } from '@/lib/texts';
 import { beijingDate, drawTime } from '@/lib/times';
 
-/** What the player page needs to know to draw the draw by itself. */
+/** What the player page needs to show a draw. */
 type PlayerScene = {
   title: string;
   issue: string;
@@ -15,7 +15,7 @@ type PlayerScene = {
   next: string;
 };
 
-/** The scene of a lottery's draw as it stands. Until today's result comes in, the latest draw is still an older one. */
+/** The current state of a lottery's draw. Until today's result comes in, the latest draw is an older one. */
 export function playerScene(draw: DrawRecord | null, lottery: GameTypeRecord | undefined, now: number): PlayerScene {
   const title = lottery?.gameTypeLongName ?? lottery?.gameTypeName ?? '';
   if (!draw) return { title, issue: '', balls: [], isDrawDay: true, next: '' };

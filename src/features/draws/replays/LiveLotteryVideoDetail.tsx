@@ -23,7 +23,7 @@ export default function LiveLotteryVideoDetail() {
     lottery && issue ? async () => ({ ok: true, data: await loadReplay(lottery, issue) }) as const : undefined;
   const { data: loaded, loading, failed, failure, reload } = useLoad(load);
   const player = useVideoOfScreen();
-  // Every tap on a tab opens its list anew.
+  // Every tap on a tab opens its list again.
   const [{ tab, visit }, open] = useState({ tab: tabs[0]!, visit: 0 });
 
   const tabStrip = (

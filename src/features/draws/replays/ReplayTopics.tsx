@@ -16,7 +16,7 @@ type Props = {
   /** The latest topics, when they are loaded already. */
   atHand?: ForumPostRecord[];
   header: ReactElement;
-  /** A post is about to open. */
+  /** Called before a post opens. */
   onLeave: () => void;
 };
 

@@ -9,7 +9,7 @@ import { wholeList } from '@/ui/lists/wholeList';
 type Props = {
   gameType: number;
   header: ReactElement;
-  /** A site is about to open. */
+  /** Called before a site opens. */
   onLeave: () => void;
 };
 

@@ -22,7 +22,7 @@ export async function loadReplay({ gameType, gameTypeCode }: GameTypeRecord, iss
   return { replay: { ...replay, openCode }, topics: topics.data ?? [] };
 }
 
-/** When an issue was drawn; nothing when that can't be had. */
+/** When an issue was drawn; nothing when that can't be loaded. */
 const askDrawTime = (code: string, issue: string) =>
   new Promise<number | undefined>(resolve => {
     const year = String(issue).slice(0, 4);

@@ -4,7 +4,9 @@ import { useCallback, useEffect, useRef } from 'react';
 import { leaveCallAudio } from '@/platform/callAudio';
 import type { VideoHandle } from '@/ui/pictures/VideoPlayerView';
 
-/** Holds a screen's video, which plays only while the screen is on top, and as a film, not as a call. */
+/**
+ * The player of a screen's video. It plays only while the screen is on top, and not with the sound settings of a call.
+ */
 export function useVideoOfScreen() {
   const player = useRef<VideoHandle>(null);
   const navigation = useNavigation();
@@ -17,7 +19,7 @@ export function useVideoOfScreen() {
     }, []),
   );
 
-  // It falls silent before the screen begins to move away.
+  // Stops the video before the closing animation starts.
   useEffect(() => navigation.addListener('beforeRemove', () => player.current?.stopVideo()), [navigation]);
   useEffect(() => leaveCallAudio, []);
   return player;

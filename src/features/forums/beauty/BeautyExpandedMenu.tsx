@@ -12,7 +12,7 @@ type Props = {
   onItemPress: (series: GallerySeriesItem) => void;
 };
 
-/** All series of the gallery at once, right below what it stands in and over the rest. */
+/** All series of the gallery, in a panel below its parent that covers the posts. */
 export function BeautyExpandedMenu({ menuList, visible, onItemPress }: Props) {
   if (!visible || !menuList.length) return null;
   return (
@@ -41,7 +41,7 @@ const styles = scaled({
     left: 0,
     right: 0,
     paddingVertical: 24,
-    // Four in a row, with a little to spare: Android rounds.
+    // Four in a row, with some space left, since Android rounds the widths.
     paddingHorizontal: 26,
     flexDirection: 'row',
     flexWrap: 'wrap',

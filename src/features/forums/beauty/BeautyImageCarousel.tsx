@@ -28,7 +28,7 @@ type Props = {
 };
 
 const WIDTH = SCREEN_WIDTH - calculateResponsiveWidth(40);
-/** Of a picture that doesn't tell its own. */
+/** The height of a picture whose own height isn't known. */
 const USUAL_HEIGHT = 0.55 * SCREEN_HEIGHT;
 const TURN_EVERY = 3000;
 const BLUR = 24;
@@ -44,7 +44,10 @@ export function BeautyImageCarousel({
 }: Props) {
   const pager = useRef<PagerHandle>(null);
   const [current, setCurrent] = useState(0);
-  /** All heights are known before a picture shows: the place keeps its height while they turn. */
+  /**
+   * All heights are measured before the first picture shows, so that the page doesn't change its height while they
+   * turn.
+   */
   const [measured, setMeasured] = useState<{ key: string; heights: Heights }>();
   const key = images.join('\n');
   const heights = measured?.key === key ? measured.heights : undefined;

@@ -76,7 +76,7 @@ export function BeautyListMenu({ menuList, defaultChose = '', isExpanded, onTabC
 
 const styles = scaled({
   menu: { flexDirection: 'row', alignItems: 'center' },
-  // Half of the room between two names belongs to each of them.
+  // The space between two names belongs to their touch areas.
   tabs: { paddingHorizontal: MARGIN - 15 },
   tab: { height: 88, paddingHorizontal: 15, justifyContent: 'center' },
   name: { fontSize: 30, lineHeight: 42, color: colors.textFaint },

@@ -17,7 +17,7 @@ export function GalleryMenu({ menuList, chosen, onChoose }: Props) {
   const window = useScrollWindow();
   useEffect(() => {
     if (!window) return;
-    // The end of the way back up is still told after a tap on the menu, which must not fold it again.
+    // Only scrolling down closes the menu: the page may still be moving up when it is opened.
     let before = window.offset;
     return window.subscribe(() => {
       if (window.offset > before) setExpanded(false);

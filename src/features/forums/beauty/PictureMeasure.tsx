@@ -17,11 +17,10 @@ type Props = {
 };
 
 /** How long the post waits for the slowest of its pictures. */
-const PATIENCE = 5000;
+const LONGEST_WAIT = 5000;
 
 /**
- * Loads pictures unseen until all have told how high they are at a width. One that can't be had, or doesn't come soon, is as
- * high as usual.
+ * Loads pictures invisibly to measure their heights at a given width. One that fails or is slow gets the usual height.
  */
 export function PictureMeasure({ images, width, usualHeight, onMeasured }: Props) {
   const heights = useRef(new Map<string, number>());
@@ -31,7 +30,7 @@ export function PictureMeasure({ images, width, usualHeight, onMeasured }: Props
   };
   const giveUp = useLatest(() => images.forEach(path => heights.current.has(path) || learn(path, usualHeight)));
   useEffect(() => {
-    const timer = setTimeout(() => giveUp.current(), PATIENCE);
+    const timer = setTimeout(() => giveUp.current(), LONGEST_WAIT);
     return () => clearTimeout(timer);
   }, [giveUp]);
   return (

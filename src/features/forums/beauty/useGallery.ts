@@ -15,7 +15,7 @@ import { useSteps } from './useSteps';
 const NO_MENU = '獲取分類失敗';
 const NO_SERIES = '獲取美女图库列表失敗';
 
-/** The series of the gallery, and the posts of one of them whose titles hold some words. */
+/** The series of the gallery, and the posts of one series whose titles contain `words`. */
 export function useGallery(words: string) {
   const menu = useLoad(loadMenu);
   const [chosen, setChosen] = useState<GallerySeriesItem>();
@@ -25,7 +25,7 @@ export function useGallery(words: string) {
   const all = posts.data;
   const found = useMemo(() => titled(all ?? [], words), [all, words]);
 
-  // The posts come from a store that is the same for everybody, with counts of its own time.
+  // The posts come from a copy for all users, whose counts may be old: load the latest.
   useEffect(() => {
     if (all?.length) void MarkStore.lookUpCounts(all);
   }, [all]);
@@ -34,7 +34,7 @@ export function useGallery(words: string) {
   const reload = async () => {
     if (!(await posts.reload())) VelToast.toast(NO_SERIES);
   };
-  /** The one that shows is loaded anew. */
+  /** Chooses a series; the current one is reloaded. */
   const choose = (wanted: GallerySeriesItem) =>
     wanted.seriesCode === series?.seriesCode ? void reload() : setChosen(wanted);
 
@@ -58,7 +58,7 @@ export function useGallery(words: string) {
   return { menu: menu.data ?? [], series, choose, pages, failedText: menu.data ? NO_SERIES : NO_MENU };
 }
 
-/** A gallery without any series is none. */
+/** A gallery without any series counts as a failure. */
 async function loadMenu(): Promise<Outcome<GallerySeriesItem[]>> {
   const outcome = await ask('kvGirlsForumList');
   if (!outcome.ok) return outcome;

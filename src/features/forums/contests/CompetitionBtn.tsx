@@ -18,7 +18,7 @@ type Props = {
   onDeletePredictions: () => void;
 };
 
-/** With what a new post enters the contest of the next draw. */
+/** Shows what a new post predicts in the contest of the next draw. */
 export function CompetitionBtn({ predictions, selectedRule, busy, ...on }: Props) {
   const hasPicks = predictions.length > 0;
   return (

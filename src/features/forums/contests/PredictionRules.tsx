@@ -29,7 +29,7 @@ export function PredictionRules({ visible, rules, predictedCode, currentRule, on
   const ifOpen = (rule?: PostPredictionRule) => open.find(({ id }) => id === rule?.id);
   const chosen = ifOpen(tapped) ?? ifOpen(currentRule) ?? open[0];
 
-  /** The next time it begins anew. */
+  /** The next opening starts without a choice. */
   const close = () => {
     setTapped(undefined);
     onClose();

@@ -13,7 +13,7 @@ import { NumberBall } from './NumberBall';
 
 type Props = {
   step: PlayRuleStep;
-  /** How the numbers come that it offers. */
+  /** The loading state of the numbers to pick from. */
   source: Loaded<unknown>;
   onPick: (value: string) => void;
   onClear: () => void;

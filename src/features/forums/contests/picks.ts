@@ -10,7 +10,7 @@ export const stepsOf = ({ playRules = [] }: PostPredictionRule, pools: AllNumInf
     isShowItem: index === 0,
   }));
 
-/** Picks a value, or takes it back. A step is closed once a later one shows, and takes no more than its most. */
+/** Adds or removes a pick. A step can't be changed once a later one shows, and takes no more than its maximum. */
 export function togglePick(steps: PlayRuleStep[], index: number, value: string) {
   const step = steps[index];
   if (!step || steps.slice(index + 1).some(({ isShowItem }) => isShowItem)) return steps;
@@ -26,8 +26,8 @@ export function togglePick(steps: PlayRuleStep[], index: number, value: string) 
 }
 
 /**
- * What the steps after the first offer: the picks before them, or for a step of another kind the numbers of the animal
- * that was picked last. Until the pools are there such a step keeps what it had.
+ * Fills in what the steps after the first offer: the picks of the step before, or for a step of another kind the
+ * numbers of the animal that was picked last. Until the pools have loaded, such a step stays as it is.
  */
 export const withOffers = (steps: PlayRuleStep[], pools?: AllNumInfoPools) =>
   steps.map((step, index) => {

@@ -7,7 +7,7 @@ import { useLoad } from '@/ui/lists/useLoad';
 import { requestKvTkCurrentData } from './currentData';
 import { clearStep, showStep, stepsOf, togglePick, withOffers } from './picks';
 
-/** What is picked for a type of contest. Each begins anew, but for the one with picks of an earlier visit. */
+/** The picks for a type of contest. Each type starts empty, except the one with picks from an earlier visit. */
 export function usePicks(chosen: PostPredictionRule, earlier?: PlayRuleStep[]) {
   const [{ rule, changed }, set] = useState({ rule: chosen, changed: earlier?.length ? earlier : undefined });
   const pools = useLoad(loadPools);
@@ -18,12 +18,12 @@ export function usePicks(chosen: PostPredictionRule, earlier?: PlayRuleStep[]) {
   return {
     rule,
     steps,
-    /** Says why there is nothing to pick from. */
+    /** Their loading state tells why there is nothing to pick from. */
     pools,
     pick: (index: number, value: string) => change(togglePick(steps, index, value)),
     show: (index: number) => change(showStep(steps, index)),
     clear: (index: number) => change(clearStep(steps, index)),
-    /** Begins a type, also the current one, with the latest there is to pick from. */
+    /** Starts a type, also the current one, without picks, and reloads its values. */
     begin(next: PostPredictionRule) {
       set({ rule: next, changed: undefined });
       void pools.reload();

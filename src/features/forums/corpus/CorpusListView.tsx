@@ -29,7 +29,7 @@ export default function CorpusListView() {
   useOnReturn(pages.revisit);
   const changeText = (changed: string) => {
     setText(changed);
-    // The posts of a search stay until the next one, but nothing at all helps nobody.
+    // Clearing the text keeps the found posts. If none were found, all posts show again.
     if (!changed && words && !pages.rows.length) search('');
   };
   const open = ({ postId, postUserId }: ForumPostRecord) =>

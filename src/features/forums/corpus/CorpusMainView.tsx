@@ -27,7 +27,7 @@ export default observer(function CorpusMainView() {
   const [years] = useState(() => Array.from({ length: YEARS }, (_, ago) => `${new Date().getFullYear() - ago}年`));
   const [picking, setPicking] = useState(false);
   const [text, setText] = useState('');
-  /** What the names of the loaded forums must hold; the field itself only counts when a search begins. */
+  /** Filters the loaded forums by their names. It takes the typed text only when a search starts. */
   const [wanted, setWanted] = useState('');
   const [asked, setAsked] = useState({ year: years[0]!, forumName: '', time: 0 });
 
@@ -37,14 +37,14 @@ export default observer(function CorpusMainView() {
 
   const search = (words: string) => {
     setWanted(words);
-    // The year was asked for with other words, and had nothing for them: that says nothing of these.
+    // The last request had other words and found nothing, so the whole year is loaded.
     if (asked.forumName && !forums.data?.length) setAsked({ ...asked, forumName: '' });
   };
   const changeText = (changed: string) => {
     setText(changed);
     if (!changed) search('');
   };
-  /** Also for the year that shows, which is loaded anew. */
+  /** Chooses a year; the current one is reloaded. */
   const sendChoseYear = (year: string) => {
     setPicking(false);
     setWanted('');

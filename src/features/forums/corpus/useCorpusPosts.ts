@@ -8,8 +8,8 @@ import type { LoadPage } from '@/ui/lists/Pager';
 import { usePages } from '@/ui/lists/usePages';
 
 const SIZE = 10;
-/** So long after a page has come the next one may be asked for, however fast the thumb is. */
-const REST = 1000;
+/** Milliseconds after a page before the next one is requested, however fast the user scrolls. */
+const PAGE_PAUSE = 1000;
 
 /** The posts of a forum, or those of them that a search finds by author or title. */
 export function useCorpusPosts(forumId?: string) {
@@ -21,14 +21,14 @@ export function useCorpusPosts(forumId?: string) {
     if (page > 1) await pause(readyAt.current - performance.now());
     const query = { gameType, ...(forumId && { forumId }), ...(words && { postContent: words }) };
     const outcome = await ask('bbsForumPostList', { page, size: SIZE, ...query });
-    readyAt.current = performance.now() + REST;
+    readyAt.current = performance.now() + PAGE_PAUSE;
     if (!outcome.ok) return outcome;
     const { list, sent = 0 } = outcome.data ?? {};
     return list ? { ok: true, data: { rows: list.map(withTime), more: sent >= SIZE } } : unanswered();
   };
   const pages = usePages(load, { key: words, keyOf: ({ postId }) => postId, keepsRows: true });
 
-  /** Nothing to search for gives all; the same words again give the latest. */
+  /** Without words all posts show; the same words again reload the list. */
   const search = (wanted: string) => (wanted === words ? void pages.refresh() : setWords(wanted));
   return { pages, words, search };
 }

@@ -15,8 +15,8 @@ type Props = Omit<PostCardProps, 'data'> & {
 };
 
 /**
- * Posts one below the other, for a page that scrolls and loads them; its owner can replace them. Offered by name: nothing
- * in the app needs it yet.
+ * Posts one below the other, for a page that scrolls and loads them; its owner can replace them. Kept for later:
+ * nothing in the app uses it yet.
  */
 export function ExpertForumList({ listData, ref, ...on }: Props) {
   const [shown, setListData] = useChoice(listData, []);

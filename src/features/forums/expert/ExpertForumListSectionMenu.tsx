@@ -10,7 +10,7 @@ import type { ForumMenuChoice, ForumMenuItem } from './buildFormSearchParams';
 
 type Props = {
   currentChose: ForumMenuChoice;
-  /** Also for the entry that is chosen already: it loads the list anew. */
+  /** Also for the entry that is chosen already: it loads the list again. */
   onTabChanged: (choice: ForumMenuChoice) => void;
 };
 

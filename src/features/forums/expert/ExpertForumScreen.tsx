@@ -89,7 +89,7 @@ export default observer(function ExpertForumScreen() {
   );
 });
 
-/** Nobody is let go of from here. */
+/** Follows the author. Unfollowing isn't possible here. */
 function follow({ postUserId, isFollow }: ForumPostRecord) {
   if (postUserId && isFollow !== 'y') void MarkStore.follow(postUserId, true);
 }

@@ -5,8 +5,8 @@ import type { LoadPage } from '@/ui/lists/Pager';
 import { buildFormSearchParams, checkIsAll, type ForumMenuChoice } from './buildFormSearchParams';
 
 /**
- * The forum's topics on a lottery, or with "" on all of them. The latest lie ready as long as nothing is filtered;
- * whatever else is wanted, and what is older, is searched for.
+ * The forum's topics on a lottery, or with "" on all of them. Without a filter the latest come as a prepared list;
+ * everything else comes from the search.
  */
 export const forumPages =
   (gameType: number | '', choice: ForumMenuChoice): LoadPage<ForumPostRecord> =>

@@ -16,13 +16,13 @@ export function useForum() {
   const lotteries = useGameTypeChoice({ isShowAllBtn: true });
   const { entries, current, choose } = lotteries;
 
-  // What is chosen on a screen above counts once the forum shows again.
+  // A lottery that is chosen on another screen counts once the forum shows again.
   const isFocused = useIsFocused();
   const [shown, setShown] = useState(current);
   if (isFocused && shown !== current) setShown(current);
   const gameType = entries.find(({ gameTypeCode }) => gameTypeCode === shown)?.gameType ?? '';
 
-  // Every tap on the menu loads the list anew.
+  // Every tap on the menu loads the list again.
   const [{ choice, taps }, setMenu] = useState({ choice: EVERYTHING, taps: 0 });
   const reload = (next = choice) => setMenu({ choice: next, taps: taps + 1 });
   useAppEvent('POST_CREATED', () => {
@@ -37,7 +37,7 @@ export function useForum() {
   useEffect(() => MarkStore.lookUp(latest), [latest]);
   const load: LoadPage<ForumPostRecord> = async (page, mark) => {
     const outcome = await forumPages(gameType, choice)(page, mark);
-    // The same for everybody: what concerns the user is asked for apart.
+    // This list is the same for all users: the user's own marks are loaded separately.
     if (page === 1 && checkIsAll(choice) && outcome.ok) setLatest(outcome.data?.rows ?? []);
     return outcome;
   };

@@ -25,7 +25,7 @@ export default observer(function BBSUserPublicDetail() {
   const [showsMore, setShowsMore] = useState(false);
   const { data: post, loading, failed, failure, reload } = usePost(postId);
   const isOfDiscover = forumId === DISCOVER_FORUM;
-  // Whoever leads here may name somebody else: the post knows best who is rewarded.
+  // The screen may be opened with a wrong author, so the author in the post is used first.
   const author = useAuthor(post?.postUserId || postUserId, !isOfDiscover);
 
   return (

@@ -14,9 +14,9 @@ import { HtmlText } from '@/ui/html/HtmlText';
 import { calculateResponsiveWidth, scaled } from '@/ui/sizing';
 
 type Props = {
-  /** As it came: the cell shows what is known since. */
+  /** The post as it was loaded. The cell itself adds newer counts and marks. */
   cellModel: ForumPostRecord;
-  /** A post of Discover goes on from its picture above, and has no title here. */
+  /** With the forum of Discover, the text follows its picture directly and has no title. */
   forumId?: string;
 };
 

@@ -28,7 +28,7 @@ type Props = {
 
 const THROTTLE = 2000;
 
-/** A post that has come: all there is to read, and what can be done with it. */
+/** A loaded post, with its comments and actions. */
 export const PostPage = observer(function PostPage({ post: loaded, renderBar, ...page }: Props) {
   const { postId = '' } = loaded;
   const post = MarkStore.applyTo(loaded);

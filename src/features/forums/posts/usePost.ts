@@ -5,7 +5,7 @@ import { isEmptyObject } from '@/lib/texts';
 import { DetailStore, UserStore } from '@/stores';
 import { useLoad } from '@/ui/lists/useLoad';
 
-/** A post that is being read. Its reader counts, and the lists behind learn its latest counts. */
+/** Loads a post, which also counts the visit, and updates its counts in all lists. */
 export function usePost(postId = '') {
   const load = async () => {
     if (!postId) return { ok: true, data: undefined } as const;
@@ -18,11 +18,11 @@ export function usePost(postId = '') {
     return { ok: true, data: { ...post, readCount: readCount + 1 } } as const;
   };
   const post = useLoad<ForumPostRecord>(load, postId);
-  // Whoever signs in here may like the post already.
+  // The new user may already like the post.
   useOnUserChange(post.reload);
   return post;
 }
 
-/** Lets every list that shows a post know its counts. */
+/** Updates the counts of a post in every list that shows it. */
 export const tellCounts = ({ postId, likeCount, threadCount, favoriteCount, readCount }: ForumPostRecord) =>
   emitEvent('DETAIL_BOTTOM_NUM_CHANGES', { postId, likeCount, threadCount, favoriteCount, readCount });

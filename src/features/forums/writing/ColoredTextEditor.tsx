@@ -18,17 +18,17 @@ const LABEL = '内容:';
 const LONGEST = 10_000;
 
 /**
- * Where a post's text is written and coloured. The field takes what is typed and shows the caret, in the colour of what
- * comes next; above it lies the same text in its colours, in the same lines.
+ * Where a post's text is written and coloured. The text in the field itself is transparent: the field only takes the
+ * input and shows the caret. The same text lies above it in its colours.
  */
 export function ColoredTextEditor({ content, onChange }: Props) {
   const field = useRef<InputHandle>(null);
-  // The colours stand below it.
+  // Scrolls the field up, so that the colours below it can be tapped.
   const raise = useRaised(field);
   const [top] = useState(() => new Animated.Value(0));
 
   const color = (chosen: string) => {
-    // The coloured words show without the selection over them.
+    // Removes the selection, so that the new colour can be seen.
     if (content.isMarked && field.current) placeCaret(field.current, content.selection.end);
     onChange(current => chooseColor(current, chosen));
   };
@@ -86,7 +86,7 @@ export function ColoredTextEditor({ content, onChange }: Props) {
 
 const styles = scaled({
   field: { height: 570, marginTop: 16, overflow: 'hidden' },
-  // Both layers: any difference would part the caret from its word.
+  // Both layers need the same lines, or the caret stands in the wrong place.
   text: { fontSize: 32, lineHeight: 44, includeFontPadding: false, textAlignVertical: 'top' },
   input: { height: '100%' },
   layer: { position: 'absolute', top: 0, left: 0, right: 0, pointerEvents: 'none' },

@@ -47,7 +47,7 @@ export default observer(function CreatePostViewController() {
   const lastIssue = useLastIssue(lottery?.gameType ?? gameType, draft, edit);
 
   const { entries, current, choose } = useGameTypeChoice({ selectedAction: written.reset });
-  /** What was written belongs to its lottery. */
+  /** Changing the lottery clears the form, so it asks first. */
   const change = async (entry: GameTypeEntry) => {
     const isFree = written.isBlank || entry.gameTypeCode === current;
     if (isFree || (await confirmed('切换平台', '切换后，已填写的内容将被清空。'))) choose(entry);

@@ -79,7 +79,7 @@ export function LastIssuePost({ lastIssuePost: posts = [], selectedPost, onLoadC
   );
 }
 
-/** The part that would be taken; pictures are known by the words around them. */
+/** Shows the part that would be taken; for pictures, the words of their post. */
 const Summary = ({ post: { title, postContent }, kind }: { post: ForumPostRecord; kind: LoadKind }) => (
   <Text style={styles.words} numberOfLines={1}>
     {kind !== 'content' && <Text style={styles.title}>{title}</Text>}

@@ -17,7 +17,6 @@ import { FormBar } from '../FormBar';
 type Heads = { title: string; photos: PickedPhoto[] };
 
 type Props = {
-  /** Of the page. */
   heading: string;
   onBack?: () => void;
   /** Above all else. */

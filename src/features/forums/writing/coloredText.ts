@@ -1,4 +1,4 @@
-/** A text with colours, as its editor holds it. All that changes it gives a new one. */
+/** A coloured text as its editor holds it. All functions that change it return a new one. */
 
 /** One coloured stretch of the text: from `start` up to `end`, without it. */
 export type ColorRun = { color: string; start: number; end: number };
@@ -9,13 +9,13 @@ export type ColoredText = {
   text: string;
   /** In their order; they don't overlap, and two of one colour don't touch. */
   runs: ColorRun[];
-  /** What is written next gets it. */
+  /** The colour of the text that is typed next. */
   color: string;
   /** The caret or the selection, as the field reported it last. */
   selection: Stretch;
-  /** The next colour is for the selection. */
+  /** The next chosen colour applies to the selection. */
   isMarked: boolean;
-  /** How it was coloured before the latest changes, the last one at the end. */
+  /** The earlier texts with their colours, the latest at the end. */
   past: Pick<ColoredText, 'text' | 'runs'>[];
 };
 
@@ -49,8 +49,8 @@ export const selectText = (content: ColoredText, { start, end }: Stretch): Color
 });
 
 /**
- * The field reports a new text. What was there keeps its colour, what is new gets the current one. What comes back by
- * undoing a change has the colours that it had.
+ * Takes a new text from the field. The old text keeps its colours; new text gets the current one. What comes back by
+ * undoing a change gets its old colours again.
  */
 export function changeText(content: ColoredText, text: string, isUndone = false): ColoredText {
   const { runs, past, color } = content;
@@ -77,8 +77,8 @@ export const chooseColor = (content: ColoredText, color: string): ColoredText =>
 });
 
 /**
- * Which stretch of the old text has given way to how many new characters. Input methods replace letters by characters,
- * corrections reach back before the caret, and of equal letters only the caret tells which one came or went.
+ * Finds the part of the old text that was replaced, and the number of new characters. Input methods and corrections
+ * also change text before the caret; among equal letters only the caret tells which one was typed or deleted.
  */
 function findChange(old: string, text: string, { start, end }: Stretch): Stretch & { length: number } {
   const atCaret = difference(old, text, start, Math.max(0, old.length - end));
@@ -87,14 +87,14 @@ function findChange(old: string, text: string, { start, end }: Stretch): Stretch
   return anywhere.length < atCaret.length ? anywhere : atCaret;
 }
 
-/** The stretch between what both texts begin and end with; no more of that counts than `before` and `after` allow. */
+/** The part between a common beginning and a common end, which are at most `before` and `after` characters long. */
 function difference(old: string, text: string, before = old.length, after = old.length) {
   const shorter = Math.min(old.length, text.length);
   let same = 0;
   while (same < Math.min(after, shorter) && old.at(-1 - same) === text.at(-1 - same)) same++;
   let start = 0;
   while (start < Math.min(before, shorter - same) && old[start] === text[start]) start++;
-  // Many emoji are two characters, of which they share one.
+  // Many emoji consist of two characters, of which different ones may share one: they are never split.
   if (same && SECOND_HALF.test(old.at(-same) ?? '')) same--;
   if (FIRST_HALF.test(old[start - 1] ?? '')) start--;
   return { start, end: old.length - same, length: text.length - same - start };
@@ -115,7 +115,7 @@ export function shiftColorRuns(runs: ColorRun[], { start, end }: Stretch, length
 export const applyColorToSelection = (runs: ColorRun[], { start, end }: Stretch, color: string) =>
   joined([...without(runs, start, end), { color, start, end }]);
 
-/** What lies before a stretch and behind it. A run around it becomes two. */
+/** The colours without those of a stretch. A run around it becomes two. */
 const without = (runs: ColorRun[], start: number, end: number) =>
   runs
     .flatMap(run => [
@@ -165,7 +165,7 @@ export const buildPreviewSegments = (content: ColoredText) =>
 export function encodeColoredContent(content: ColoredText) {
   const { text, runs, color } = content;
   if (runs.length) return piecesOf(content).map(toHtml).join('');
-  // Nobody marks a text without colours as HTML: one that looks like it has to be.
+  // A text without colours is sent as it is, unless it looks like HTML and must be escaped.
   return LIKE_HTML.test(text) ? toHtml({ text, color }) : text;
 }
 

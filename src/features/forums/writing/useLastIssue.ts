@@ -25,7 +25,7 @@ export function useLastIssue(
   const { data: posts, reload } = useLoad(() => loadPosts(gameType), gameType);
 
   const copy = async (post: ForumPostRecord | null, kind: LoadKind) => {
-    // Nobody knows yet whether there is one.
+    // The posts haven't loaded yet.
     if (!posts) {
       void reload();
       return VelToast.toast(CommonString.LoadMoreList);

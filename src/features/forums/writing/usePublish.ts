@@ -7,17 +7,17 @@ import { Loading } from '@/ui/overlays/Loading';
 type Steps = {
   /** What was written. */
   post: { photos: PickedPhoto[] };
-  /** Says what the post still lacks. */
+  /** Returns what the post still lacks, as a message. */
   missing: () => string | undefined;
   create: (attachments: AttachmentRecord[]) => Promise<Outcome<unknown>>;
-  /** What the app says while it waits for the pictures, and for the post. */
+  /** The text of the loading layer while the pictures and the post are sent. */
   waiting?: string;
   done?: () => void;
   closeAfter: number;
 };
 
 const THROTTLE = 5000;
-/** Whoever brings the pictures has said already that they could not be had. */
+/** The upload has already shown a message. */
 const NO_PICTURES = unanswered();
 
 /**

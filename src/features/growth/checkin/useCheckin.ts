@@ -26,12 +26,12 @@ export function useCheckin() {
         name: '签到',
         content: '',
         send: () => ask('checkinpageCheckin', {}),
-        async traces() {
+        async loadEvidence() {
           const config = await ask('checkinpageConfig');
           return config.ok ? { ok: true, data: config.data?.isCheckedIn ? ['today'] : [] } : config;
         },
       });
-      // Nobody can help with a session that has ended, or with an answer that was lost.
+      // Customer service can't help with an expired session or a lost answer, so the real reason shows.
       const reason = !outcome.ok && (UserStore.isExpired || !outcome.answered) && outcome.failure.errMessage;
       VelToast.toast(outcome.ok ? '领取成功' : reason || '签到失败，请联络客服人员');
       // Until the new state has come, a second tap would be refused and look like a failure.

@@ -82,7 +82,7 @@ const styles = scaled({
   wordsRoom: { flex: 1, justifyContent: 'center', marginTop: 12, marginBottom: 184 },
   words: { alignSelf: 'center', width: 560, height: 190, maxHeight: '100%' },
   card: { width: 430, height: 600, alignSelf: 'center', alignItems: 'center', marginBottom: 320 },
-  // Somebody looks over its upper edge.
+  // The person in the picture reaches above the card's upper edge.
   cardPicture: { position: 'absolute', bottom: 0, width: 430, height: 770 },
   code: {
     height: 84,

@@ -8,7 +8,7 @@ import { calculateResponsiveWidth, pt, scaled, SCREEN_WIDTH } from '@/ui/sizing'
 import { Text } from '@/ui/Text';
 
 const ITEM = 110;
-/** The user sees the whole strip before it moves to the own level. */
+/** The user sees the whole strip before it moves to their own level. */
 const PAUSE = 500;
 
 export const generateNumberArray = (count: number) =>

@@ -1,4 +1,4 @@
-/** What the page of a member wears: its ground at the top and the bottom, and the two parts of the progress bar. */
+/** The colours of a level's page: its background at the top and the bottom, and the two parts of the progress bar. */
 type LevelColors = { topColer: string; bottomColor: string; progressOnColor: string; progressOFFColor: string };
 
 const look = (bottomColor: string, progressOnColor: string, progressOFFColor: string): LevelColors => ({

@@ -44,7 +44,7 @@ export default function MyPromotionView() {
   const [nickname, search] = useState('');
   const [counts, setCounts] = useState<Partial<Record<Group, CustomerCountInfo>>>({});
 
-  /** The counts belong to the first page: without them it has failed. */
+  /** The first page includes the counts: without them it counts as failed. */
   const load: LoadPage<CustomerRecord> = async page => {
     const { count, list } = groups[group];
     const [counted, listed] = await Promise.all([

@@ -1,4 +1,6 @@
-/** The rankings of the community: what they are called, how they look, and where they and the own place are read. */
+/**
+ * The rankings of the community: what they are called, how they look, and where they and the user's own place are read.
+ */
 import type { Outcome, RankingEntry, RankingPlace } from '@/lib/records';
 import { formatNumberWithCommas } from '@/lib/texts';
 import { entryUrl } from '@/services/apiTable';
@@ -48,7 +50,10 @@ export const kindOf = (type?: string) => [FANS, POINTS].find(({ title }) => titl
 
 const DATA_FAULT = '数据异常';
 
-/** Everybody of a ranking, the first place first. An answer without people is told and counts as an empty ranking. */
+/**
+ * All people of a ranking, the first place first. An answer without people shows a message and counts as an empty
+ * ranking.
+ */
 export async function fetchRanking({ field }: RankingKind): Promise<Outcome<RankingEntry[]>> {
   // The service wants a POST here, though it only reads.
   const outcome = await attempt(post(entryUrl('kvTkRankData', field, 'all'), {}, readerOf('kvTkRankData')));

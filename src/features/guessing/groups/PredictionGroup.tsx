@@ -11,7 +11,7 @@ import { GuessGroupCell } from './GuessGroupCell';
 
 const keyOf = ({ predictId }: PredictionRecord) => predictId;
 
-/** What people predict for a newspaper issue. */
+/** The predictions for a newspaper issue. */
 export function PredictionGroup({ issueId }: { issueId: string }) {
   const navigation = useNavigation();
   const pages = usePages(pagesOf('listPlayTypeForGalleryRequest', { bizId: issueId }, GROUP_PAGE), { keyOf });

@@ -16,7 +16,7 @@ import { issueText } from '../graphicTitles';
 
 const LONGEST = 300;
 
-/** The form for a graphic solution: what the user reads out of a newspaper issue. */
+/** The form for a graphic solution, in which the user interprets a newspaper issue. */
 export default function PublishDiagram() {
   const { issueId, newspaperName = '', issue, onSubmitPost } = useParams<'PublishDiagram'>();
   const { draft, edit, forget } = useDraft({

@@ -11,7 +11,7 @@ import { GROUP_LIST, GROUP_PAGE } from './groupLists';
 
 const keyOf = ({ postId }: GraphicSolutionRecord) => postId;
 
-/** What people read out of a newspaper issue. */
+/** The graphic solutions of a newspaper issue. */
 export function SolutionGroup({ issueId }: { issueId: string }) {
   const navigation = useNavigation();
   const pages = usePages(pagesOf('graphicSolutionGroupListRequest', { issueId }, GROUP_PAGE), { keyOf });

@@ -29,7 +29,10 @@ const TABS = [
   { key: 'guess', title: '竞猜小组' },
 ] as const;
 
-/** What people read out of a newspaper issue, and what they predict for it. The latest one can still be added to. */
+/**
+ * The graphic solutions of a newspaper issue, and the predictions for it. New ones can only be added to the latest
+ * issue.
+ */
 export default observer(function TaoliaoArticleComment() {
   const navigation = useNavigation();
   const issue = useParams<'TaoliaoArticleComment'>();

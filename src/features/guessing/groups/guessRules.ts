@@ -8,7 +8,7 @@ const ABOUT_A_BALL = ['单双', '波色', '大小'];
 export const isAboutABall = ({ predictionTypeName = '' }: PlayTypeNode = {}) =>
   ABOUT_A_BALL.includes(predictionTypeName);
 
-/** How a guess names its ball and its kind. The kind follows from how much was picked. */
+/** The codes for the ball and the kind of a guess. The kind depends on the number of picks. */
 export const codesOf = (playType: PlayTypeNode, position: number, picks: string[]) => ({
   playTypeCode: playType.playTypeCode ?? '',
   playTypeCheckNumberCode: isAboutABall(playType) ? position + 1 : '1',

@@ -50,7 +50,7 @@ const Picture = ({ path }: { path: string }) =>
     <NotFound />
   );
 
-/** The film falls silent as soon as another screen lies over it. */
+/** The video stops as soon as another screen covers it. */
 function Film({ path }: { path: string }) {
   const player = useRef<VideoHandle>(null);
   useFocusEffect(useCallback(() => () => player.current?.stopVideo(), []));

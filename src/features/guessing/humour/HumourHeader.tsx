@@ -56,7 +56,7 @@ export function HumourHeader({ code, years, shown, onChoose, onOpenMore, forumId
           />
         </View>
       )}
-      {/* What the guess would push away as it comes shows with it. */}
+      {/* Hidden until the guess has loaded, which would push it down. */}
       <View style={guess.loading && styles.awaited}>
         {!isMissing && (
           <IssueVote

@@ -44,7 +44,7 @@ export const HumourPage = observer(function HumourPage({ code, years, shown, onC
 
   const target = { flag: 'p', id: postId, ref: forumId } as const;
   const { like, keep, toggleLike, toggleKeep } = useMarks(target, marksOfPost(post));
-  /** All that is done with a guess needs one. */
+  /** Runs an action only if there is a guess. */
   const withGuess = (action: () => void) => () => {
     if (postId) action();
     else VelToast.toast('当前暂无数据');

@@ -3,7 +3,7 @@ import { CommonString } from '@/lib/constants';
 import { pause } from '@/lib/times';
 import { VelToast } from '@/ui/overlays/Toast';
 
-/** So long the user can read that more is on its way. */
+/** Milliseconds for which the user sees that more comments are loading. */
 const NOTICE = 500;
 
 /** What people say about a humour guess. All likes belong to the guess, and a picture alone is no comment. */

@@ -22,7 +22,7 @@ type Props = {
   reload: () => Promise<boolean>;
 };
 
-/** A prediction that has come. What is liked, kept and talked about here is the issue that it is for. */
+/** A loaded prediction. Its likes, favourites and comments are those of its newspaper issue. */
 export const PredictionPage = observer(function PredictionPage({ prediction, issueId, issue = {}, reload }: Props) {
   const navigation = useNavigation();
   const picture = useRef<PictureHandle>(null);

@@ -11,7 +11,7 @@ import { calculateResponsiveWidth, scaled } from '@/ui/sizing';
 
 type Props = { ref?: Ref<PictureHandle>; detail: GraphicSolutionRecord };
 
-/** What somebody reads out of a newspaper issue, below the sheet itself. */
+/** The text of a graphic solution, below the newspaper itself. */
 export function GraphicSolutionContentView({ ref, detail }: Props) {
   const { postContent = '', issueDTO, totalLikeCount, replyCount, totalFavoriteCount, readCount } = detail;
   return (

@@ -9,7 +9,7 @@ import { useParams } from '@/ui/screens/useParams';
 import { selectArticleTitle } from '../graphicTitles';
 import { SolutionPage } from './SolutionPage';
 
-/** What somebody reads out of a newspaper issue, with what others say about it. */
+/** A graphic solution (how somebody interprets a newspaper issue), with its comments. */
 export default function GraphicSolutionDetail() {
   const { postId = '' } = useParams<'GraphicSolutionDetail'>();
   const { data: solution, loading, failed, failure, reload } = useLoad(() => findSolution(postId), postId);
@@ -26,7 +26,7 @@ export default function GraphicSolutionDetail() {
   );
 }
 
-/** The copy that is the same for everybody serves when the business service doesn't. */
+/** If the business service fails, a copy for all users is loaded. */
 async function findSolution(postId: string): Promise<Outcome<GraphicSolutionRecord>> {
   const outcome = await ask('requestGraphicSolutionDetail', { postId });
   if (outcome.ok && outcome.data?.postId) return outcome;

@@ -14,7 +14,7 @@ import { GraphicSolutionContentView } from './GraphicSolutionContentView';
 
 type Props = { solution: GraphicSolutionRecord; reload: () => Promise<boolean> };
 
-/** A solution that has come: all there is to read, and what can be done with it. */
+/** A loaded solution, with its comments and actions. */
 export const SolutionPage = observer(function SolutionPage({ solution, reload }: Props) {
   const { postId = '', issueId, issueDTO } = solution;
   const comments = useMemo(() => issueComments(issueId, postId), [issueId, postId]);

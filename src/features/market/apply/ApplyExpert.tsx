@@ -16,7 +16,7 @@ import { Text } from '@/ui/Text';
 
 import { EXPERT_RULES, type RuleSection } from './expertRules';
 
-/** The rules for experts. Who may become one applies here; others invite friends, which is the way there. */
+/** The rules for experts. Users who qualify can apply here; others invite friends in order to qualify. */
 export default function ApplyExpert() {
   const route = useRoute();
   const navigation = useNavigation();

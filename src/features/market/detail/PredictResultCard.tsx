@@ -8,7 +8,7 @@ import { formatDateTime } from '@/lib/times';
 import { scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
 
-/** What a prediction says. Values that came have the colour of their wave. */
+/** What a prediction says. Values that were drawn have the colour of their wave. */
 export function PredictResultCard({ data }: { data: PredictionDetail }) {
   const { predictTitle, period, createTime, predictIsHit = [] } = data;
   const { date, time } = formatDateTime(createTime);

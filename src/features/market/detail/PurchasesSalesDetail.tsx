@@ -18,7 +18,7 @@ import { UserInfoHeader } from '../UserInfoHeader';
 import { PredictNumsInfoCard } from './PredictNumsInfoCard';
 import { PredictResultCard } from './PredictResultCard';
 
-/** One prediction, for those who may read it: under its seller, or under the user who was named. */
+/** One prediction, for those who may read it, below its seller or the given user. */
 export default observer(function PurchasesSalesDetail() {
   const { userId = '', targetUserId = '', predictId = '' } = useParams<'PurchasesSalesDetail'>();
   const isBuying = targetUserId !== '';
@@ -29,7 +29,7 @@ export default observer(function PurchasesSalesDetail() {
     [userId, targetUserId, predictId],
   );
   const { profile = {}, prediction: bought, relation } = (page.data ?? {}) as SellersPage;
-  // Until its draw the page is complete but for the numbers: only the prediction is asked for again.
+  // Before the draw only the numbers are missing, so only the prediction is reloaded.
   const { data: prediction = bought ?? {}, reload } = useLoad(
     bought && (() => loadPrediction(predictId)),
     predictId,

@@ -47,7 +47,7 @@ export default observer(function ExpertPage() {
   const { offer, alert } = usePurchase({
     bought: () => (hasBought.current = true),
     failed: failure => {
-      // The list doesn't know it yet: the next tap opens what the user owns.
+      // The user owns it already, but the list doesn't know that: after a reload the next tap opens it.
       if (isOwned(failure)) void openTab('current');
       else VelToast.toast(failure.errMessage || '购买失败');
     },
@@ -59,7 +59,7 @@ export default observer(function ExpertPage() {
 
   const list = useRef<SectionList<Row>>(null);
   const place = useRef({ offset: 0, head: 0 });
-  /** Other rows begin at the first of them. */
+  /** Switches the tab or the type of play, and scrolls to the first row. */
   const show = (next: ExpertTab, chosen?: PlayTypeNode) => {
     const { offset, head } = place.current;
     if (offset > head) list.current?.getScrollResponder()?.scrollTo({ y: head, animated: false });

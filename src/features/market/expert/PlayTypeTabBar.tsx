@@ -18,8 +18,8 @@ type Props = {
   chooseItem: (playType: PlayTypeNode) => void;
 };
 
-/** While the sheet leaves. */
-const REST = 100;
+/** Milliseconds for the sheet to close. */
+const SHEET_CLOSES_IN = 100;
 
 /** Chooses a type of play from a row that scrolls sideways, or from a sheet with all of them. */
 export function PlayTypeTabBar({ predictList = [], predictData = ALL_TYPES, chooseItem }: Props) {
@@ -38,7 +38,7 @@ export function PlayTypeTabBar({ predictList = [], predictData = ALL_TYPES, choo
     if (isChosen(playType)) return;
     chooseItem(playType);
     setShowsAll(false);
-    setTimeout(() => toMiddle(playType), REST);
+    setTimeout(() => toMiddle(playType), SHEET_CLOSES_IN);
   };
 
   return (

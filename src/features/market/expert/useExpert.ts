@@ -5,7 +5,7 @@ import { newest } from '@/lib/newest';
 import type { CurrentSenseGroup, Failure, PredictionRecord } from '@/lib/records';
 import { ask, askAt } from '@/services/client';
 import { isMe, LotteryStore, MarkStore } from '@/stores';
-import { useSecondChance } from '@/ui/hooks/useSecondChance';
+import { useRetry } from '@/ui/hooks/useRetry';
 import { useLoad } from '@/ui/lists/useLoad';
 
 import { together } from '../together';
@@ -18,7 +18,7 @@ type Tabs = { current?: CurrentSenseGroup[]; past?: PredictionRecord[] };
 
 const bodyOf = (userId: string) => ({ userId, gameType: LotteryStore.choseGameType?.gameType });
 
-/** Everything on an expert's page. Each tab is asked for anew when it is pressed, and shows what it had until then. */
+/** Everything on an expert's page. Each tab is asked for again when it is pressed, and shows what it had until then. */
 export function useExpert(userId: string) {
   const page = useLoad(async () => {
     const isOwn = isMe(userId);
@@ -57,8 +57,8 @@ export function useExpert(userId: string) {
     void page.reload();
   };
 
-  useSecondChance(!!failure, retry);
-  // Whoever signs in here may have bought something already, and follow the expert.
+  useRetry(!!failure, retry);
+  // The new user may already have bought something and follow the expert.
   useOnUserChange(() => {
     setRows(({ past }) => ({ past }));
     void page.reload();
@@ -76,7 +76,7 @@ export function useExpert(userId: string) {
   };
 }
 
-/** A row shows one prediction: whoever sells several of one type gets a row for each, under the same record. */
+/** Makes one row for each prediction of a group. All of them repeat the expert's record. */
 const onePredictionEach = (group: CurrentSenseGroup) =>
   group.senseList?.length ? group.senseList.map(prediction => ({ ...group, senseList: [prediction] })) : [group];
 

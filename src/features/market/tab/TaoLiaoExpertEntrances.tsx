@@ -28,7 +28,7 @@ const APPLICATIONS: [title: string, button: string, icon: IconName, press: Appli
 const EXPERT = 2;
 export const isExpert = (info?: PlatformSwitchInfo) => info?.talent === EXPERT;
 
-/** The ways to the boards of the experts, and for whoever isn't one to becoming one. */
+/** Buttons to the boards of the experts, and one to become an expert. */
 export const TaoLiaoExpertEntrances = ({ platformSwitchInfo, ...presses }: Props) => (
   <View style={styles.entrances}>
     <View style={styles.row}>

@@ -47,7 +47,7 @@ export const TaoLiaoMarketView = observer(function TaoLiaoMarketView() {
 
   const open = (name: RouteName) => () => navigation.navigate(name as 'TopUpCenter');
   const close = () => setShown(undefined);
-  /** Nobody knows whether somebody is an expert whose session has ended. */
+  /** After an expired session it isn't known whether the user is an expert, so the sign-in opens. */
   const tellWhyNot = () => (UserStore.isExpired ? openSignIn() : setShown('expertsOnly'));
   const write = () => {
     if (isExpert(info)) navigation.navigate('PublishPredict');

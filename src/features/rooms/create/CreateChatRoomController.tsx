@@ -57,7 +57,7 @@ export default observer(function CreateChatRoomController() {
         return room.ok ? { ok: true, data: Number(!!room.data) } : room;
       },
     });
-    // The answer that named the room was lost.
+    // The room was created, but the answer lacks its id: look it up.
     return outcome.ok && !outcome.data ? findRoom() : outcome;
   };
   const form = useSubmit({

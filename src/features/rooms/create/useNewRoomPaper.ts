@@ -5,8 +5,8 @@ import { useRoomLottery } from '@/components/rooms/useRoomLottery';
 import { SingletonStore } from '@/stores';
 
 /**
- * What a new voice room talks about. Until somebody chooses, it is the lottery's first series; while that is on its way
- * it is nothing: the series of the lottery before don't count. For observers.
+ * What a new voice room talks about: the lottery's first series, until the user chooses. While the series are loading
+ * there is none, so that the old lottery's series isn't used. Call it from an observer.
  */
 export function useNewRoomPaper() {
   const [chosen, choose] = useState<RoomPaper | null>(null);

@@ -17,7 +17,10 @@ import { scaled } from '@/ui/sizing';
 
 import { type CreateLabel, CreateLiveTypeSheet } from './CreateLiveTypeSheet';
 
-/** Leads those whom the service allows it to a room of their own. A second voice room is none. */
+/**
+ * The button to open a room of one's own, for users who are allowed to. A user who already has a voice room can visit
+ * it instead.
+ */
 export const CreateRoom = observer(function CreateRoom() {
   const navigation = useNavigation();
   const [isChoosing, setChoosing] = useState(false);
@@ -29,7 +32,7 @@ export const CreateRoom = observer(function CreateRoom() {
   const allowed = useLoad(isLogin ? () => ask('adminWhitelistRequest', {}) : undefined);
   if (!allowed.data?.some(({ setId }) => setId === userId)) return null;
 
-  /** Nobody waits for an answer any more. */
+  /** Closes the sheet and ignores the answer of a running check. */
   const close = () => {
     latest.drop();
     setChoosing(false);

@@ -42,7 +42,7 @@ export const AlphabetSidebar = memo(function AlphabetSidebar({ letters, activeLe
 
 const styles = scaled({
   column: { position: 'absolute', top: 0, right: 0, bottom: 0, justifyContent: 'center' },
-  // As high as the letters stand close, and wider than they are, for the thumb.
+  // Wider than the letters, so that a thumb can hit them.
   slot: { width: 44 + pt(10), height: 40, alignItems: 'center', justifyContent: 'center' },
   circle: { width: 36, height: 36, borderRadius: 18, alignItems: 'center', justifyContent: 'center' },
   markedCircle: { backgroundColor: colors.white },

@@ -4,7 +4,7 @@ import type { FlatList, NativeScrollEvent, NativeSyntheticEvent } from 'react-na
 import { letterInView, type LetterListRow } from './letterRows';
 
 /** Milliseconds for which the list lies still before a letter moves to its top. */
-const REST = 50;
+const STILL_FOR = 50;
 
 type Motion = {
   /** A finger is on the list. */
@@ -43,7 +43,7 @@ export function useActiveLetter(rows: LetterListRow[], list: RefObject<FlatList<
   const settle = () => {
     const { isHeld, next, timer } = motion.current;
     clearTimeout(timer);
-    if (next && !isHeld) motion.current.timer = setTimeout(() => scrollToLetter(next), REST);
+    if (next && !isHeld) motion.current.timer = setTimeout(() => scrollToLetter(next), STILL_FOR);
   };
   const hold = () => {
     motion.current.isHeld = true;
@@ -63,7 +63,7 @@ export function useActiveLetter(rows: LetterListRow[], list: RefObject<FlatList<
     motion.current.landing = undefined;
 
     const letter = letterInView(rows, contentOffset.y, layoutMeasurement.height);
-    // Whoever has scrolled on into the middle of a long letter stays there.
+    // In the middle of a long letter the list stays where it is.
     if (!letter) motion.current.next = undefined;
     else if (letter !== active) {
       motion.current.next = letter;
@@ -72,7 +72,7 @@ export function useActiveLetter(rows: LetterListRow[], list: RefObject<FlatList<
     settle();
   };
 
-  // Phones take a finger that scrolls for a drag and end its touch, browsers know no drags.
+  // On phones a scrolling finger counts as a drag, which ends its touch. Browsers report only touches.
   const listeners = {
     onScroll: follow,
     onTouchStart: hold,

@@ -2,20 +2,20 @@ import { useMemo } from 'react';
 
 import type { LetterSection, Outcome } from '@/lib/records';
 import { DomainSimpleStore, LotteryStore } from '@/stores';
-import { useRested } from '@/ui/hooks/useRested';
+import { useDebounced } from '@/ui/hooks/useDebounced';
 import { useLoad } from '@/ui/lists/useLoad';
 
 import { type ColorFilter, TkDataStore } from '../TkDataStore';
 import { filterSections, processNewspaperData } from './sections';
 
-/** A list that is searched while one types would flicker. */
-const REST = 300;
+/** Milliseconds without typing before the list is filtered, since it would flicker otherwise. */
+const TYPING_PAUSE = 300;
 
 type Wanted = {
   year: string;
   colorFilter: ColorFilter;
   searchText: string;
-  /** While they don't show they are not asked for; then they are, anew. */
+  /** The newspapers load only while they show, and again each time that they do. */
   isShown: boolean;
 };
 
@@ -35,7 +35,7 @@ export function useNewspaperLetters({ year, colorFilter, searchText, isShown }: 
   ]);
 
   const all = useMemo(() => processNewspaperData(data ?? []), [data]);
-  const rested = useRested(searchText, REST);
+  const rested = useDebounced(searchText, TYPING_PAUSE);
   // An empty text needs no rest.
   const filter = searchText.trim() && rested.trim() ? rested : '';
   const sections = useMemo(() => filterSections(all, filter), [all, filter]);

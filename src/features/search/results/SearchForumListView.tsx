@@ -9,7 +9,6 @@ import { type SearchProps, useSearchPages } from './useSearchPages';
 
 type Props = SearchProps & { onItemPress: (post: ForumPostRecord) => void };
 
-/** The forum posts that a search finds. */
 export const SearchForumListView = ({ onItemPress, ...props }: Props) => (
   <PageList
     {...useSearchPages(props, searches.posts, ({ id }) => id)}

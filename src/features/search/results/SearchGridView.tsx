@@ -10,7 +10,7 @@ import { type SearchProps, useSearchPages } from './useSearchPages';
 
 type Props = SearchProps & {
   kind: 'all' | 'newspapers';
-  /** Keep it the same function, or every card is drawn anew. */
+  /** Keep it the same function, or every card is drawn again. */
   onItemPress: (row: SearchResultRow) => void;
 };
 

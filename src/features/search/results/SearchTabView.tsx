@@ -26,7 +26,7 @@ type Props = SearchProps & {
   onNewspaperPress: (newspaper: { issueId?: string }) => void;
 };
 
-/** What a search finds, by kinds. Each list begins anew when its tab is opened. */
+/** What a search finds, by kinds. Each list starts again when its tab is opened. */
 export function SearchTabView({ activeTab, onTabChange, onNewspaperPress, ...search }: Props) {
   const navigation = useNavigation();
   const openPost = useCallback(

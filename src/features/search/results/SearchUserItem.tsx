@@ -13,7 +13,7 @@ import { Text } from '@/ui/Text';
 
 import type { SearchUserRow } from './rows';
 
-/** A person whom a search has found. Only whoever isn't followed yet has a button. */
+/** A person whom a search has found. The button shows only if the user doesn't follow them yet. */
 export const SearchUserItem = observer(function SearchUserItem({ person }: { person: SearchUserRow }) {
   const { userId, nickname, avatar, userMemo, vipLevel, isFollowed } = person;
   if (!userId) return null;

@@ -4,7 +4,6 @@ import { searches } from './searches';
 import { SearchUserItem } from './SearchUserItem';
 import { type SearchProps, useSearchPages } from './useSearchPages';
 
-/** The people whom a search finds. */
 export const SearchUserListView = (props: SearchProps) => (
   <PageList
     {...useSearchPages(props, searches.users, ({ userId }) => userId)}

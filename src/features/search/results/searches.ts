@@ -51,7 +51,7 @@ export const searches = {
       ask('searchUserQuery', { page, size, nickname: text, userType: 'L', sortOrder }),
     async found => {
       const people = normalizeUserData(found);
-      // Before they show: nobody is offered whom the user follows already.
+      // Looked up before the people show, so that the button is right from the start.
       if (people.length) await MarkStore.lookUpFollows(people.flatMap(({ userId }) => userId || []));
       return people;
     },

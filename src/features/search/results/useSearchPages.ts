@@ -9,7 +9,7 @@ import type { Search } from './searches';
 /** What a list of results gets. */
 export type SearchProps = {
   search: Search;
-  /** Rises with every search that is begun. Until then other words change nothing. */
+  /** Goes up with every new search. Until then, typing changes nothing. */
   searchTrigger: number;
 };
 
@@ -27,7 +27,7 @@ export function useSearchPages<Row>(
   };
   const pages = usePages(load, { key: [searchTrigger, colorFilter, year], keyOf });
   const refresh = () => {
-    // Whoever pulls wants news.
+    // Pulling the list down asks for new results, not for those in the cache.
     TkDataStore.clearSearchCache();
     return pages.refresh();
   };

@@ -39,7 +39,7 @@ export default observer(function PersonalCenter() {
 
   const profile = useLoad(async () => {
     const outcome = await PersonalCenterStore.requestOtherUserInfoData(userId);
-    // There is no such person. The service's words have been read by then.
+    // There is no such person. The page closes after the user has read the service's message.
     if (!outcome.ok && outcome.answered) setTimeout(() => afterTransitions(close), PAUSE);
     return outcome;
   }, userId);
@@ -49,7 +49,7 @@ export default observer(function PersonalCenter() {
   useLoad(isOwn ? undefined : () => loadFollow(userId), [userId, isLogin]);
 
   useEffect(() => {
-    // A short visit counts too, so nothing takes it back.
+    // Short visits count too, so the timer isn't cleared.
     setTimeout(() => void PersonalCenterStore.addVisitRequestActions(userId), PAUSE);
   }, [userId]);
 

@@ -18,7 +18,7 @@ import { UserTagList } from './UserTagList';
 type Props = {
   userId: string;
   profile: UserProfile;
-  /** The profile has come: what it doesn't count is 0. */
+  /** The profile has loaded: counts that it lacks are 0. */
   isKnown: boolean;
   onFollow: (isFollowed: boolean) => void;
 };

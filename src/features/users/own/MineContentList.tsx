@@ -20,14 +20,14 @@ export const MineContentList = observer(function MineContentList({ kind, source 
   const pages = usePages(page => source.load(kind, page), { key: writer, keyOf: ({ id }) => id || undefined });
   useOnReturn(pages.revisit);
 
-  /** What was taken back elsewhere is gone at once. */
+  /** Hides what is no longer liked or kept because of a change on another screen. */
   const isStillMarked = ({ flag, id }: Marked) => {
     const target = { flag, id, ref: '' };
     return (kind === 1 ? MarkStore.favouriteOf(target, {}) : MarkStore.likeOf(target, {})).isOn !== false;
   };
   const rows = writer ? pages.rows.filter(isStillMarked) : pages.rows;
 
-  // A guest keeps nothing: the service only says so in its own way.
+  // The service refuses guests, for whom the list is simply empty.
   const isRefusedGuest = !writer && !(pages.failure instanceof Error);
   const word = kind === 1 ? '收藏' : writer ? '喜欢' : '最近浏览';
   const Item = kind === 1 ? MineCollectListItem : MineLikeListItem;

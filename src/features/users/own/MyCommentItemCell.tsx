@@ -40,7 +40,7 @@ export const MyCommentItemCell = observer(function MyCommentItemCell({ item, onP
 
       <View style={styles.titleRow}>
         <View style={styles.titleRoom}>
-          {/* Posts are answered by what they say, which may be HTML. */}
+          {/* For a post this is its text, which may be HTML. */}
           <Excerpt html={mainTitle} fontSize={FONT_SIZE} lineHeight={LINE} lines={1} />
         </View>
         <LotteryPill {...item.lottery} />

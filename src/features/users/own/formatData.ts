@@ -24,7 +24,7 @@ type CommentTarget =
 
 const timeText = (time?: number | string) => (time ? formatTimestamp(time) : '');
 
-/** A comment on a newspaper answers nobody but the site. */
+/** A comment on a newspaper itself shows the site as the one that it answers. */
 export function fromIssueComment(row: MyIssueCommentRecord): MyCommentItem {
   const { replyPost, issueDTO = {} } = row;
   return {

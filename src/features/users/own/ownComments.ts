@@ -15,7 +15,7 @@ export const loadIssueComments: LoadOwnComments = async page =>
 export const loadForumComments: LoadOwnComments = async page =>
   pageIn(await ask('bbsForumPostMyCommentsRequest', { page, size: SIZE }), fromForumComment);
 
-/** An answer without data is none, whatever it says. */
+/** An answer without data counts as a failure. */
 function pageIn<T>(answer: Outcome<PagedList<T>>, format: (row: T) => MyCommentItem): Outcome<Page<MyCommentItem>> {
   if (answer.ok && answer.data) {
     const { list = [], sent = 0 } = answer.data;

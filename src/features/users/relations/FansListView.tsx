@@ -5,7 +5,6 @@ import { PersonCell } from './PersonCell';
 import { personIn } from './personIn';
 import { RelationList } from './RelationList';
 
-/** Who follows somebody. */
 export const FansListView = ({ targetUserId }: { targetUserId: string }) => (
   <RelationList
     direct="2"
@@ -17,7 +16,7 @@ export const FansListView = ({ targetUserId }: { targetUserId: string }) => (
 
 type Props = { row: RelationshipRecord };
 
-/** Whoever follows their own fan follows a friend. */
+/** A fan whom the user also follows is a friend. */
 const MyFanCell = ({ row }: Props) => (
   <PersonCell
     {...personIn(row)}

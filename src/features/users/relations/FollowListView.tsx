@@ -4,7 +4,6 @@ import { PersonCell } from './PersonCell';
 import { personIn } from './personIn';
 import { RelationList } from './RelationList';
 
-/** Whom somebody follows. */
 export const FollowListView = ({ targetUserId, isOwn }: { targetUserId: string; isOwn: boolean }) => (
   <RelationList
     direct="1"

@@ -10,13 +10,13 @@ import { scaled } from '@/ui/sizing';
 
 import { PersonCell } from './PersonCell';
 
-/** The recommended members whom the user doesn't follow yet. Whoever is followed here stays until the next visit. */
+/** The recommended members whom the user doesn't follow yet. People who are followed here stay until the next visit. */
 export function RecommendUserList() {
-  const strangers = useLoad(loadStrangers);
-  useOnReturn(strangers.reload);
+  const unfollowed = useLoad(loadUnfollowed);
+  useOnReturn(unfollowed.reload);
   return (
     <PageList
-      pages={wholeList(strangers.data ?? [], strangers)}
+      pages={wholeList(unfollowed.data ?? [], unfollowed)}
       keyExtractor={({ userId }) => userId}
       style={styles.list}
       renderItem={({ item }) => <RecommendUserCell person={item} />}
@@ -24,12 +24,12 @@ export function RecommendUserList() {
   );
 }
 
-/** The list is another screen's too: it is left as it is. */
-async function loadStrangers(): Promise<Outcome<TalentRecord[]>> {
+/** The store's list belongs to another screen too, so it isn't changed. */
+async function loadUnfollowed(): Promise<Outcome<TalentRecord[]>> {
   const { excellentPeopleList: held, requeSttalentsList, relationshipBatchGetList } = LiveChatStore;
   const talents: Outcome<TalentRecord[]> = held.length ? { ok: true, data: held } : await requeSttalentsList();
   const people = (talents.ok && talents.data) || [];
-  // An answer without anybody is one, too.
+  // An empty answer is no failure.
   if (!people.length) return talents.ok || talents.answered ? { ok: true, data: [] } : talents;
 
   const outcome = await relationshipBatchGetList(

@@ -55,14 +55,12 @@ export function RelationList({ direct, targetUserId, searchHint, renderRow }: Pr
   );
 }
 
-/**
- * These rows say how the people stand to another person: which of them the user follows is looked up before they show.
- */
+/** These rows tell how the people relate to another person. Whom the user follows is looked up before they show. */
 async function othersPage(page: number, direct: RelationDirection, targetUserId: string) {
   const outcome = await FollowFansStore.otherRelationshipRequest(page, direct, targetUserId);
   const rows = (outcome.ok && outcome.data?.rows) || [];
   const follows = rows.length ? await MarkStore.lookUpFollows(rows.map(row => row.targetUserId)) : outcome;
-  // Nobody looks up what a guest follows.
+  // For guests this request is always refused.
   if (UserStore.isLogin) tellRefusal(follows);
   return outcome;
 }

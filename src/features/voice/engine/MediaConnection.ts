@@ -2,15 +2,15 @@ import { createConnection } from '@/platform/webrtc';
 
 import type { GatewayHandle, Jsep } from './MediaGateway';
 
-/** From here on down it is silent. */
-const SILENCE = -50;
+/** Sound below this counts as silence. */
+const SILENT_DECIBELS = -50;
 
-/** The sound that a handle of the gateway carries, in one direction. */
+/** The audio connection of a gateway handle, in one direction. */
 export class MediaConnection {
   private readonly peer = createConnection();
   private sender?: RTCRtpSender;
 
-  /** Calls back when the sound has lost its way for good. */
+  /** Calls `onLost` when the connection has failed for good. */
   constructor(handle: GatewayHandle, onLost: () => void, onTrack?: (track: MediaStreamTrack) => void) {
     this.peer.onicecandidate = ({ candidate }) =>
       void handle.trickle(candidate && candidate.toJSON()).catch(error => console.warn('A way was lost:', error));
@@ -35,7 +35,7 @@ export class MediaConnection {
     return this.peer.setRemoteDescription(answer);
   }
 
-  /** Takes what is offered, and sends nothing. */
+  /** Accepts an offer to receive sound, and sends nothing. */
   async answer(offer: Jsep) {
     await this.peer.setRemoteDescription(offer);
     return this.describe(await this.peer.createAnswer());
@@ -61,5 +61,5 @@ export class MediaConnection {
   }
 }
 
-/** Decibels, of which full volume has none, on a scale from 0 to 1. */
-export const loudness = (decibels: number) => Math.min(1, Math.max(0, (decibels - SILENCE) / -SILENCE));
+/** Turns decibels (full volume is 0) into a value from 0 to 1. */
+export const loudness = (decibels: number) => Math.min(1, Math.max(0, (decibels - SILENT_DECIBELS) / -SILENT_DECIBELS));

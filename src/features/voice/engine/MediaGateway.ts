@@ -24,23 +24,23 @@ type Message = {
 };
 type Fields = Record<string, unknown>;
 
-/** The way that the messages take. */
-type Line = {
+/** How messages are sent: over a WebSocket, or as HTTP requests. */
+type Transport = {
   send(message: Fields): void;
   /** Called once the session has its number. */
-  follow?(sessionId: number): void;
+  startReceiving?(sessionId: number): void;
   close(): void;
 };
-type Ends = { receive: (message: Message) => void; lose: () => void };
+type Callbacks = { receive: (message: Message) => void; lose: () => void };
 
 /** The gateway drops a session that is silent for a minute. */
 const KEEP_ALIVE = 25_000;
-const PATIENCE = 10_000;
+const ANSWER_TIMEOUT = 10_000;
 
 export class GatewaySession {
   private id?: number;
   private isOver = false;
-  private line!: Line;
+  private transport!: Transport;
   private keepAlive?: ReturnType<typeof setInterval>;
   private waiting = new Map<string, (answer: Message) => void>();
   private handles = new Map<number, OnMessage>();
@@ -50,14 +50,14 @@ export class GatewaySession {
     private onLost: () => void,
   ) {}
 
-  /** Fails without an answer, or when the gateway refuses. Calls back when the session ends by itself later. */
+  /** Rejects without an answer, or when the gateway refuses. Calls `onLost` when the session ends by itself later. */
   static async open(address: string, secret: string, onLost: () => void) {
     const session = new GatewaySession(secret, onLost);
     try {
-      session.line = await openLine(address, secret, { receive: session.receive, lose: session.lose });
+      session.transport = await openTransport(address, secret, { receive: session.receive, lose: session.lose });
       const { data } = await session.request({ janus: 'create' });
       session.id = data!.id;
-      session.line.follow?.(session.id);
+      session.transport.startReceiving?.(session.id);
       session.keepAlive = setInterval(() => session.request({ janus: 'keepalive' }).catch(session.lose), KEEP_ALIVE);
       return session;
     } catch (error) {
@@ -85,8 +85,8 @@ export class GatewaySession {
   }
 
   /**
-   * Resolves with the first answer: the result itself, or that the message has arrived. Without any the line is dead,
-   * whatever it says of itself.
+   * Resolves with the first answer: the result itself, or a confirmation that the message has arrived. Without any
+   * answer the connection counts as lost.
    */
   request(fields: Fields) {
     return new Promise<Message>((resolve, reject) => {
@@ -99,7 +99,7 @@ export class GatewaySession {
       const timer = setTimeout(() => {
         finish(() => reject(new Error('The media gateway is silent')));
         this.lose();
-      }, PATIENCE);
+      }, ANSWER_TIMEOUT);
       this.waiting.set(transaction, answer =>
         finish(() => (answer.error ? reject(new Error(answer.error.reason)) : resolve(answer))),
       );
@@ -110,11 +110,11 @@ export class GatewaySession {
   private post(fields: Fields) {
     if (this.isOver) return;
     const transaction = randomString(12);
-    this.line.send({ transaction, ...(this.id && { session_id: this.id }), apisecret: this.secret, ...fields });
+    this.transport.send({ transaction, ...(this.id && { session_id: this.id }), apisecret: this.secret, ...fields });
   }
 
   private receive = (message: Message) => {
-    // An event may overtake the word that its request has arrived.
+    // An event may arrive before the confirmation of its request.
     this.waiting.get(message.transaction ?? '')?.(message);
     if (message.janus === 'event')
       this.handles.get(message.sender ?? 0)?.(message.plugindata?.data ?? {}, message.jsep);
@@ -133,7 +133,7 @@ export class GatewaySession {
     this.handles.clear();
     const error = { code: 0, reason: 'The session with the media gateway is over' };
     for (const answer of [...this.waiting.values()]) answer({ janus: 'error', error });
-    this.line?.close();
+    this.transport?.close();
   }
 }
 
@@ -144,13 +144,13 @@ export class GatewayHandle {
     private session: GatewaySession,
   ) {}
 
-  /** Gives what the plugin answers at once; most requests are answered by an event later. */
+  /** Returns the plugin's direct answer. Most requests are answered later by an event. */
   async send(body: Fields, jsep?: Jsep) {
     const answer = await this.request({ janus: 'message', body, ...(jsep && { jsep }) });
     return answer.plugindata?.data;
   }
 
-  /** One more way on which the other side may reach us; without one, there are no more. */
+  /** Sends an address at which this side can be reached (an ICE candidate); null means that there are no more. */
   trickle(candidate: object | null) {
     return this.request({ janus: 'trickle', candidate: candidate ?? { completed: true } });
   }
@@ -163,15 +163,15 @@ export class GatewayHandle {
   private request = (fields: Fields) => this.session.request({ ...fields, handle_id: this.id });
 }
 
-const openLine = (address: string, secret: string, ends: Ends) =>
-  address.startsWith('http') ? Promise.resolve(requestLine(address, secret, ends)) : socketLine(address, ends);
+const openTransport = (address: string, secret: string, ends: Callbacks) =>
+  address.startsWith('http') ? Promise.resolve(httpTransport(address, secret, ends)) : socketTransport(address, ends);
 
-function socketLine(address: string, { receive, lose }: Ends) {
-  return new Promise<Line>((resolve, reject) => {
+function socketTransport(address: string, { receive, lose }: Callbacks) {
+  return new Promise<Transport>((resolve, reject) => {
     const socket = new WebSocket(address, 'janus-protocol');
-    const line: Line = { send: message => socket.send(JSON.stringify(message)), close: () => socket.close() };
+    const transport: Transport = { send: message => socket.send(JSON.stringify(message)), close: () => socket.close() };
     const fail = () => reject(new Error('The media gateway cannot be reached'));
-    socket.onopen = () => resolve(line);
+    socket.onopen = () => resolve(transport);
     socket.onmessage = ({ data }) => receive(JSON.parse(String(data)) as Message);
     socket.onerror = fail;
     socket.onclose = () => {
@@ -181,8 +181,8 @@ function socketLine(address: string, { receive, lose }: Ends) {
   });
 }
 
-/** Each message is a request, and one more request always waits for what the gateway has to say. */
-function requestLine(address: string, secret: string, { receive, lose }: Ends): Line {
+/** Sends each message as an HTTP request. One more request always waits for the gateway's events. */
+function httpTransport(address: string, secret: string, { receive, lose }: Callbacks): Transport {
   const abort = new AbortController();
   const { signal } = abort;
   const ask = async (path: string, options?: RequestInit) => {
@@ -201,7 +201,7 @@ function requestLine(address: string, secret: string, { receive, lose }: Ends): 
         lose,
       );
     },
-    follow: sessionId => void listen(sessionId).catch(lose),
+    startReceiving: sessionId => void listen(sessionId).catch(lose),
     close: () => abort.abort(),
   };
 }

@@ -9,11 +9,11 @@ import { type GatewayHandle, GatewaySession, type Jsep, type PluginData } from '
 
 const PLUGIN = 'janus.plugin.videoroom';
 /** How often everybody's volume is measured. */
-const MEASURING = 400;
+const MEASURE_EVERY = 400;
 
 export type JanusUserInfo = { userId: string; nickname: string };
 
-/** Whoever sends sound, with the streams it consists of. */
+/** Somebody who sends sound, with its streams. */
 type Publisher = { id: string; streams?: { mid: string }[] };
 type VideoRoomEvent = {
   videoroom?: string;
@@ -24,7 +24,7 @@ type VideoRoomEvent = {
   error_code?: number;
 };
 
-/** One call: everybody is heard, and whoever holds a seat can speak. Once it is over it does nothing any more. */
+/** One call: the user hears everybody, and is heard while holding a seat. A call that is over can't be used again. */
 export class VoiceCall {
   isOver = false;
   hasJoined = false;
@@ -36,16 +36,16 @@ export class VoiceCall {
   private isPublishing = false;
   private microphone?: MediaStream;
   private sending?: MediaConnection;
-  /** Those who are heard, by their ids. */
-  private readonly heard = new Map<string, { connection?: MediaConnection; handle?: GatewayHandle }>();
+  /** The received voices by user id. */
+  private readonly subscriptions = new Map<string, { connection?: MediaConnection; handle?: GatewayHandle }>();
   private measuring?: ReturnType<typeof setInterval>;
 
   constructor(
     private readonly room: RoomJoinResult,
     private readonly user: JanusUserInfo,
-    /** The call has broken off, or somebody with the user's id is in it. */
+    /** The connection was lost, or another call uses the same user id. */
     private readonly onLost: () => void,
-    /** The microphone is open, but the phone gives none. */
+    /** The microphone should be open, but can't be used. */
     private readonly onMissing: () => void,
   ) {}
 
@@ -53,9 +53,9 @@ export class VoiceCall {
     const session = await GatewaySession.open(this.room.serverUrl ?? '', this.room.apiSecret ?? '', this.lose);
     if (this.isOver) return session.destroy();
     this.session = session;
-    this.handle = await session.attach(PLUGIN, (data, jsep) => void this.hear(data, jsep));
+    this.handle = await session.attach(PLUGIN, (data, jsep) => void this.handleEvent(data, jsep));
     if (this.isOver) return;
-    this.measuring = setInterval(() => void this.measure(), MEASURING);
+    this.measuring = setInterval(() => void this.measure(), MEASURE_EVERY);
     const display = JSON.stringify({ nickname: this.user.nickname, platform: 'app' });
     const body = { request: 'join', room: this.room.roomId, ptype: 'publisher', display, id: this.user.userId };
     await this.handle.send(body);
@@ -65,13 +65,13 @@ export class VoiceCall {
     this.isSeated = isSeated;
     this.applyMicrophone();
     if (isSeated) this.checkOnSeat();
-    else this.giveBack();
+    else this.releaseMicrophone();
   }
 
   toggleAudio(isWanted: boolean) {
     this.isMicrophoneWanted = isWanted;
     this.applyMicrophone();
-    // It may have been missing before.
+    // Tries again, in case the microphone was missing before.
     if (isWanted) this.checkOnSeat();
   }
 
@@ -79,12 +79,12 @@ export class VoiceCall {
     return !this.isOver && this.isSeated && this.isMicrophoneWanted;
   }
 
-  /** Nobody may be heard behind a closed microphone: there is no other place that lets sound through. */
+  /** Only this function turns the sound of the microphone on and off, so that nobody is heard by mistake. */
   private applyMicrophone() {
     for (const track of this.microphone?.getAudioTracks() ?? []) track.enabled = this.isMicrophoneOpen;
   }
 
-  private async hear(data: PluginData, jsep?: Jsep) {
+  private async handleEvent(data: PluginData, jsep?: Jsep) {
     const { videoroom, private_id, publishers = [], leaving, unpublished, error_code } = data as VideoRoomEvent;
     try {
       if (jsep) await this.sending?.accept(jsep);
@@ -92,8 +92,8 @@ export class VoiceCall {
       console.warn('The own voice is not accepted:', error);
     }
     if (this.isOver) return;
-    if (error_code === JANUS_ERROR_CODES.ID_EXISTS) return this.takeOver();
-    // A gateway that has begun anew doesn't know the room.
+    if (error_code === JANUS_ERROR_CODES.ID_EXISTS) return this.endEarlierCall();
+    // A gateway that was restarted doesn't know the room.
     if (error_code && !this.hasJoined) return this.lose();
     if (videoroom === 'joined') {
       this.privateId = private_id;
@@ -103,11 +103,11 @@ export class VoiceCall {
     for (const publisher of publishers) void this.subscribe(publisher);
     // "ok" is the answer to an own request.
     const gone = leaving ?? unpublished;
-    if (gone && gone !== 'ok') this.forget(gone);
+    if (gone && gone !== 'ok') this.unsubscribe(gone);
   }
 
-  /** An earlier call of the user's has not ended yet for the gateway. */
-  private async takeOver() {
+  /** The gateway still has an earlier call of the same user: ends it, and then starts again. */
+  private async endEarlierCall() {
     try {
       await this.handle?.send({ request: 'kick', room: this.room.roomId, id: this.user.userId });
     } catch (error) {
@@ -116,19 +116,22 @@ export class VoiceCall {
     this.lose();
   }
 
-  /** The line begins with the first seat, and is there for the next one; the phone's microphone only while one sits. */
+  /**
+   * Starts to send sound once the user has a seat. The connection is kept for the next seat; the microphone is used
+   * only while seated.
+   */
   private checkOnSeat() {
     if (!this.hasJoined || !this.isSeated || this.microphone || this.isPublishing || this.isOver) return;
     this.isPublishing = true;
     this.publish().then(
       () => {
         this.isPublishing = false;
-        // For whoever has stood up and sat down again meanwhile.
+        // The user may have left the seat and taken one again meanwhile.
         this.checkOnSeat();
       },
       error => {
         this.isPublishing = false;
-        this.giveBack();
+        this.releaseMicrophone();
         this.sending?.close();
         this.sending = undefined;
         console.warn('創建Offer失敗', error);
@@ -137,7 +140,7 @@ export class VoiceCall {
     );
   }
 
-  private giveBack() {
+  private releaseMicrophone() {
     if (!this.microphone) return;
     stop(this.microphone);
     this.microphone = undefined;
@@ -148,7 +151,7 @@ export class VoiceCall {
     const microphone = await openMicrophone();
     if (this.isOver || !this.isSeated) return stop(microphone);
     this.microphone = microphone;
-    // Before anybody is connected to it.
+    // Set before the microphone is connected to anybody.
     this.applyMicrophone();
     const [track] = microphone.getAudioTracks();
     if (this.sending) return this.sending.change(track!);
@@ -158,14 +161,14 @@ export class VoiceCall {
   }
 
   private async subscribe({ id, streams = [] }: Publisher) {
-    this.forget(id);
-    const line: { connection?: MediaConnection; handle?: GatewayHandle } = {};
-    this.heard.set(id, line);
+    this.unsubscribe(id);
+    const subscription: { connection?: MediaConnection; handle?: GatewayHandle } = {};
+    this.subscriptions.set(id, subscription);
     const { roomId: room } = this.room;
     const answer = async (offer: Jsep) => {
       try {
-        const jsep = await line.connection!.answer(offer);
-        await line.handle!.send({ request: 'start', room }, jsep);
+        const jsep = await subscription.connection!.answer(offer);
+        await subscription.handle!.send({ request: 'start', room }, jsep);
       } catch (error) {
         console.warn('創建Answer失敗', error);
       }
@@ -173,9 +176,9 @@ export class VoiceCall {
     try {
       const opaqueId = `audiobridgetest-${randomString(12)}`;
       const handle = await this.session!.attach(PLUGIN, (_, jsep) => void (jsep && answer(jsep)), opaqueId);
-      if (this.heard.get(id) !== line) return void (await handle.detach());
-      line.handle = handle;
-      line.connection = new MediaConnection(handle, this.lose, track => {
+      if (this.subscriptions.get(id) !== subscription) return void (await handle.detach());
+      subscription.handle = handle;
+      subscription.connection = new MediaConnection(handle, this.lose, track => {
         if (track.kind === 'audio') emitEvent('updateRtcStream', streamOf([track]));
       });
       await handle.send({
@@ -190,11 +193,11 @@ export class VoiceCall {
     }
   }
 
-  private forget(id: string) {
-    const line = this.heard.get(id);
-    this.heard.delete(id);
-    line?.connection?.close();
-    line?.handle?.detach().catch(error => console.warn('❌ remoteFeed detach error', error));
+  private unsubscribe(id: string) {
+    const subscription = this.subscriptions.get(id);
+    this.subscriptions.delete(id);
+    subscription?.connection?.close();
+    subscription?.handle?.detach().catch(error => console.warn('❌ remoteFeed detach error', error));
   }
 
   private async measure() {
@@ -202,7 +205,7 @@ export class VoiceCall {
       const volume = (await connection?.level()) ?? 0;
       if (!this.isOver) emitEvent('whichVoiceUser', { volume, userId });
     };
-    const all = [...this.heard].map(([id, { connection }]) => report(id, connection));
+    const all = [...this.subscriptions].map(([id, { connection }]) => report(id, connection));
     if (this.sending) all.push(report(this.user.userId, this.isMicrophoneOpen ? this.sending : undefined));
     await Promise.allSettled(all);
   }
@@ -213,14 +216,14 @@ export class VoiceCall {
     this.onLost();
   };
 
-  /** The own voice first: whatever fails after that, nobody hears a user who has left. */
+  /** Stops the user's voice first: even if something fails after that, nobody hears a user who has left. */
   end() {
     if (this.isOver) return;
     this.isOver = true;
     if (this.microphone) stop(this.microphone);
     clearInterval(this.measuring);
-    const connections = [this.sending, ...[...this.heard.values()].map(({ connection }) => connection)];
-    this.heard.clear();
+    const connections = [this.sending, ...[...this.subscriptions.values()].map(({ connection }) => connection)];
+    this.subscriptions.clear();
     for (const connection of connections) {
       try {
         connection?.close();
@@ -231,7 +234,7 @@ export class VoiceCall {
     void this.sayGoodbye();
   }
 
-  /** With the session its handles end. */
+  /** Ending the session also ends its handles. */
   private async sayGoodbye() {
     try {
       await this.handle?.send({ request: 'leave' });

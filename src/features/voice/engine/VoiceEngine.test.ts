@@ -145,7 +145,7 @@ test('a call that has lost its way begins again, and a gateway that lets nobody 
   gateway.peer.onconnectionstatechange();
   await vi.advanceTimersByTimeAsync(1000);
   expect(gateway.sessions).toBe(3);
-  // It has begun anew, and doesn't know the room.
+  // The gateway was restarted, and doesn't know the room.
   for (const pause of [2000, 4000]) {
     expect(onShut).not.toHaveBeenCalled();
     await join({ videoroom: 'event', error_code: 426 });

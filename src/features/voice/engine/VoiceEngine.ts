@@ -7,10 +7,10 @@ import { type JanusUserInfo, VoiceCall } from './VoiceCall';
 /** How long until a call that broke off is begun again. Each further attempt waits twice as long. */
 const PAUSE = 1000;
 const LONGEST_PAUSE = 10_000;
-/** After so many attempts the room is asked for its gateway: it may have another one. */
+/** After so many attempts the room is joined again, since it may use another gateway by now. */
 const ATTEMPTS = 2;
 
-/** Carries the voices of the room that is open. What it is told before a call stands, the call begins with. */
+/** Runs the voice call of the open room. Settings that were made earlier apply to a new call. */
 export class VoiceEngine {
   private room?: RoomJoinResult;
   private user?: JanusUserInfo;
@@ -21,13 +21,13 @@ export class VoiceEngine {
   private nextAttempt?: ReturnType<typeof setTimeout>;
 
   constructor(
-    /** The user's microphone is open, but there is none to be had. */
+    /** The microphone should be open, but can't be used. */
     private readonly onMissing: () => void,
-    /** The gateway lets nobody in any more. */
+    /** The gateway has refused several attempts. */
     private readonly onShut: () => void,
   ) {}
 
-  /** The gateway's secret is in it: it stays here. */
+  /** The record contains the gateway's secret and must not leave this class. */
   setJanusRoomInfo(room: RoomJoinResult) {
     this.room = room;
   }
@@ -36,7 +36,7 @@ export class VoiceEngine {
     this.user = user;
   }
 
-  /** Whether a call stands, or is about to. */
+  /** Whether a call is running or starting. */
   get isRunning() {
     return !!this.call && !this.call.isOver;
   }
@@ -65,7 +65,7 @@ export class VoiceEngine {
     this.nextAttempt = setTimeout(() => (isShut ? this.onShut() : this.createJanusSession()), pause);
   }
 
-  /** Only whoever holds a seat sends a voice. */
+  /** The user's voice is sent only while they hold a seat. */
   setInSeat(isSeated: boolean) {
     this.isSeated = isSeated;
     this.call?.setInSeat(isSeated);
@@ -87,7 +87,7 @@ export class VoiceEngine {
     this.isMicrophoneWanted = false;
   }
 
-  /** What a voice room may use, all at once. */
+  /** Asks for all permissions of a voice room at once. */
   requestMediaPermissions() {
     return requestPermissions(['RECORD_AUDIO', 'POST_NOTIFICATIONS', 'CAMERA']);
   }

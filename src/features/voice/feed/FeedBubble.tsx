@@ -27,7 +27,7 @@ type BubbleProps = Props & { isNotice?: boolean; isOwner?: boolean };
 const Bubble = observer(function Bubble({ item, onUserIconClick, isNotice, isOwner }: BubbleProps) {
   const sender = useVoice().room.senderOf(item);
   const name = visitorName(sender);
-  // Whoever has just come is being looked up.
+  // The name is still being looked up.
   if (isNotice && !name) return null;
   const level = Number(sender.vipLevel) > 0 && !isNotice && sender.vipLevel;
   return (

@@ -12,7 +12,7 @@ import { VChatRoomItemJoinTextView, VChatRoomItemMessageTextView } from './FeedB
 
 const ground = ColorConfig.findColor('vchatRoom_bg');
 
-/** Who comes and what is said, the latest at the bottom. Over a picture it has no ground of its own to fade into. */
+/** Who comes and what is said, the latest at the bottom. It fades out at its top, except over a picture. */
 export const VoiceFeed = observer(function VoiceFeed({ overPicture }: { overPicture: boolean }) {
   const { room, showUser } = useVoice();
   const ownerId = room.ownerInfo?.userId;

@@ -15,7 +15,7 @@ import { Members } from './Members';
 
 /** Who is in a room, and from there the friends who can be invited into it. */
 export default function VChatRoomUserListView() {
-  // Whoever comes back from a member's page brings no parameters.
+  // Keeps the first parameters, since coming back from a member's page removes them.
   const [{ roomInfo, viewType }] = useState(useParams<'VChatRoomUserListView'>());
   const [invites, setInvites] = useState(viewType === 'invite');
   const [nickname, setNickname] = useState('');

@@ -4,7 +4,7 @@ import { givePage } from '@/stores/calls';
 import type { LoadPage } from '@/ui/lists/Pager';
 import { pagesOf } from '@/ui/lists/pagesOf';
 
-/** Who is in a room; with a name only its bearers. The room service knows their ids only. */
+/** Who is in a room; with a name only people of that name. The room service knows only their ids. */
 export const memberPages =
   (roomId: string, nickname: string): LoadPage<BatchUserInfo> =>
   async page => {

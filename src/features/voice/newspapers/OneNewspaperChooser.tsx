@@ -16,7 +16,7 @@ type Props = {
   onBack?: () => void;
 };
 
-/** Chooses one newspaper for a voice room. Whoever turns to another lottery or series begins anew. */
+/** Chooses one newspaper for a voice room. Another lottery or series clears the choice. */
 export function OneNewspaperChooser({ choseNewspaper = null, onSubmit, ...page }: Props) {
   const [choice, setChoice] = useState(choseNewspaper);
   const drop = () => setChoice(null);

@@ -11,7 +11,10 @@ import { useParams } from '@/ui/screens/useParams';
 
 import { OneNewspaperChooser } from './OneNewspaperChooser';
 
-/** Chooses the newspaper that a voice room explains next. It begins with the room's lottery, and leaves the app with its own. */
+/**
+ * Chooses the newspaper that a voice room explains next. It starts with the room's lottery, and restores that of the
+ * app at the end.
+ */
 export default function VChatRoomChoseNewspaperListView() {
   const goBack = useGoBack();
   const { choseNewspaper, roomInfo } = useParams<'VChatRoomChoseNewspaperListView'>();

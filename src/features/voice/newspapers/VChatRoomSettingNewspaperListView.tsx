@@ -9,7 +9,9 @@ import { useParams } from '@/ui/screens/useParams';
 import { OneNewspaperChooser } from './OneNewspaperChooser';
 import { useLotteryBefore } from './useLotteryBefore';
 
-/** Chooses the newspaper for a voice room's settings. They come back in its place, as they were left. */
+/**
+ * Chooses the newspaper for a voice room's settings. The settings then replace this page, with all changes made before.
+ */
 export default function VChatRoomSettingNewspaperListView() {
   const route = useRoute();
   const settings = useParams<'VChatRoomSettingNewspaperListView'>();

@@ -2,24 +2,24 @@ import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { useRested } from '@/ui/hooks/useRested';
+import { useDebounced } from '@/ui/hooks/useDebounced';
 import { EncipheredImage, usePicture } from '@/ui/pictures/EncipheredImage';
 import { calculateResponsiveWidth, SCREEN_HEIGHT, SCREEN_WIDTH } from '@/ui/sizing';
 
 import { useVoice } from './voiceContext';
 
-/** How long the room keeps the place of a picture that is on its way. */
-const PATIENCE = 3000;
+/** Milliseconds for which the seats leave space for a picture that is loading. */
+const LONGEST_WAIT = 3000;
 
 /**
- * Whether each picture of the room is there: the newspaper that it explains, and the owner's own. The seats make way for
- * one before it has come, so that nobody's finger meets them on the move.
+ * Whether the room's newspaper and the owner's picture have loaded. The seats make space before that, so that they
+ * don't move under a finger.
  */
 export function useRoomPictures(newspaper = '', own = '') {
   const isNewspaperThere = !!usePicture(newspaper, SCREEN_WIDTH);
   const isOwnThere = !!usePicture(own, SCREEN_WIDTH);
   const wanted = newspaper || own;
-  const overdue = useRested(wanted, PATIENCE, '');
+  const overdue = useDebounced(wanted, LONGEST_WAIT, '');
   const isAwaited = wanted !== '' && wanted !== overdue;
   return { isNewspaperThere, isOwnThere, hasPicture: isNewspaperThere || isOwnThere || isAwaited };
 }
@@ -42,7 +42,7 @@ export const RoomBackground = observer(function RoomBackground({ isNewspaperTher
 const HEADER = calculateResponsiveWidth(90);
 const HIGHEST_BELOW_HEADER = SCREEN_HEIGHT - calculateResponsiveWidth(150);
 
-/** Stands under the header; one that is too high for that is seen from its middle. */
+/** Stands below the header. Of a newspaper that is too high, the middle shows. */
 function Newspaper({ path }: { path?: string }) {
   const [height, setHeight] = useState(0);
   const [room, setRoom] = useState(0);

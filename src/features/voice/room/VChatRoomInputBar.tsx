@@ -40,7 +40,7 @@ export const VChatRoomInputBar = observer(function VChatRoomInputBar({ eyeClick 
       CommonString.ShareVChatRoom,
     );
 
-  // Whoever has begun to write can send it, also after choosing an emoji.
+  // A text can be sent without focus, too, such as after choosing an emoji.
   const isWriting = !room.isMuted && (isFocused || !!text);
   return (
     <EmojiBar

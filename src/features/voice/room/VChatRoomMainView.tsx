@@ -9,7 +9,7 @@ import type { RoomRouteParams } from '@/lib/records';
 import { CustomBackButton } from '@/ui/buttons/CustomBackButton';
 import { ColorConfig } from '@/ui/ColorConfig';
 import { useAppEvent } from '@/ui/hooks/useAppEvent';
-import { useSecondChance } from '@/ui/hooks/useSecondChance';
+import { useRetry } from '@/ui/hooks/useRetry';
 import { LoadErrorView } from '@/ui/lists/LoadErrorView';
 import { CommonPageLayout } from '@/ui/screens/CommonPageLayout';
 import { useParams } from '@/ui/screens/useParams';
@@ -19,13 +19,13 @@ import { VoiceRoom } from './VoiceRoom';
 import { VoiceEndDialog } from './VoiceRoomDialogs';
 import { VoiceRoomPage } from './VoiceRoomPage';
 
-/** A voice room. Another room in the same place is another visit. */
+/** A voice room. Another room on the same screen starts another visit. */
 export default function VChatRoomMainView() {
   const params = useParams<'VChatRoomMainView'>();
   return <Visit key={params.roomId} {...params} />;
 }
 
-/** The phone changes its sound once the screen stands. */
+/** Milliseconds until the phone switches to call audio, after the screen has opened. */
 const CALL_AUDIO_AFTER = 500;
 
 const Visit = observer(function Visit({ roomId, type, asyncStorageRoomInfoData }: RoomRouteParams) {
@@ -45,7 +45,7 @@ const Visit = observer(function Visit({ roomId, type, asyncStorageRoomInfoData }
   }, []);
 
   const retry = () => void room.connect();
-  useSecondChance(room.hasFailed, retry);
+  useRetry(room.hasFailed, retry);
   return (
     <>
       {room.roomInfo && !room.isConnecting ? (

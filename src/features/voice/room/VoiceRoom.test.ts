@@ -7,7 +7,7 @@ import { ToastManager } from '@/ui/overlays/Toast';
 
 import { VoiceRoom } from './VoiceRoom';
 
-/** Whether the own voice has gone out, from one change to the next. */
+/** Whether the user's own voice was sent, from one change to the next. */
 const heard = vi.hoisted(() => [] as boolean[]);
 /** The phone gives no microphone. */
 const phone = vi.hoisted(() => ({ refuse: () => {} }));

@@ -25,7 +25,7 @@ import { askForVoice } from './askForVoice';
 import { keepChoices } from './choices';
 
 const SEATS = 4;
-/** As many entries of the feed as anybody scrolls back. */
+/** How many entries the feed keeps. */
 const LONGEST_FEED = 200;
 
 type Seat = SeatUser | undefined;
@@ -35,26 +35,29 @@ type RoomChanges = Partial<
   Pick<RoomInfo, 'seatState' | 'speakState' | 'globalMute' | 'issueId' | 'backgroundImg' | 'customizedImg'>
 >;
 
-/** One visit to a voice room. Who may speak is decided by the seats of the room's record, and by nothing else. */
+/** One visit to a voice room. Only the seats in the room's record decide who may speak. */
 export class VoiceRoom extends RoomVisit {
   /** Who has come and what was said, newest first. */
   feed: ChatMessage[] = [];
-  /** What the owner has chosen, for the room's settings. */
+  /** The owner's choices, for the room's settings. */
   choices?: RoomChoices = undefined;
   /** How loud those on the seats speak, by their ids. */
   readonly volumes = observable.map<string, number>();
-  /** What the owner has switched, with the record of that moment. */
-  private readonly switched = observable.map<RoomSwitch, RoomInfo>({}, { deep: false });
+  /** The switches that the owner has changed, each with the room's record at that moment. */
+  private readonly pendingSwitches = observable.map<RoomSwitch, RoomInfo>({}, { deep: false });
   private readonly engine = new VoiceEngine(
-    () => this.missMicrophone(),
-    () => void this.callAnew(),
+    () => this.handleMissingMicrophone(),
+    () => void this.reconnectVoice(),
   );
   private readonly newestJoin = newest();
-  /** The visitor has refused the microphone: it is asked for once in a visit. */
-  private isVoiceRefused = false;
-  /** The visitor has closed the own microphone or left the seat, and the service may not know yet. */
-  private isHushed = false;
-  /** The visitor has opened the own microphone, or taken a seat with an open one. */
+  /** The visitor has refused the permissions, which are asked for once in a visit. */
+  private isPermissionRefused = false;
+  /**
+   * The visitor has closed their microphone or left the seat. It stays closed here even if the service doesn't know
+   * yet.
+   */
+  private isSelfMuted = false;
+  /** The visitor has opened their microphone, or taken a seat. */
   private isOpening = false;
   private lottery: number | undefined = undefined;
   private notices = 0;
@@ -65,11 +68,11 @@ export class VoiceRoom extends RoomVisit {
     channel: RoomChannel,
     screen: RoomScreen,
     /** What the owner chose when the room was made. */
-    private readonly given?: RoomChoices,
+    private readonly initialChoices?: RoomChoices,
   ) {
     super(roomId, channel, screen);
-    makeObservable<VoiceRoom, 'isHushed'>(this, {
-      isHushed: observable,
+    makeObservable<VoiceRoom, 'isSelfMuted'>(this, {
+      isSelfMuted: observable,
       feed: observable.ref,
       choices: observable.ref,
       seats: computed,
@@ -94,12 +97,12 @@ export class VoiceRoom extends RoomVisit {
     return this.seats.find(seat => isMe(seat?.userId));
   }
 
-  /** Closed while the visitor wouldn't be told that somebody else closes it. */
+  /** Also closed while the connection is lost: the visitor wouldn't learn that the owner has closed it. */
   get isMicrophoneOpen() {
-    return this.isUpToDate && !this.isHushed && !!this.ownSeat && isOpen(this.ownSeat);
+    return this.isUpToDate && !this.isSelfMuted && !!this.ownSeat && isOpen(this.ownSeat);
   }
 
-  /** With what the chooser of newspapers begins. */
+  /** What the newspaper chooser shows first. */
   get choseNewspaper() {
     return this.roomInfo?.issueDetail ?? SingletonStore.kvTkSerialList[0] ?? null;
   }
@@ -107,18 +110,18 @@ export class VoiceRoom extends RoomVisit {
   /** Whether a person on a seat can be heard. */
   canSpeak = (seat: SeatUser) => (seat === this.ownSeat ? this.isMicrophoneOpen : isOpen(seat));
 
-  /** The engine lets a voice through only from an own seat with an open microphone. */
+  /** Tells the engine whether the visitor has a seat and an open microphone. Only then is their voice sent. */
   private checkMic() {
     this.engine.setInSeat(!!this.ownSeat);
     this.engine.webRtcToggleAudio(this.isMicrophoneOpen);
   }
 
   protected handleJoined(result?: RoomJoinResult) {
-    if (result && !this.engine.isRunning && !this.isVoiceRefused) void this.joinRtc(result);
+    if (result && !this.engine.isRunning && !this.isPermissionRefused) void this.joinRtc(result);
   }
 
-  /** The room's gateway lets nobody in: the room may have another one by now. */
-  private async callAnew() {
+  /** The gateway refuses the call: joins the room again, since it may use another gateway by now. */
+  private async reconnectVoice() {
     const isNewest = this.newestJoin();
     const outcome = await joinRoom(this.roomId);
     if (!isNewest()) return;
@@ -130,7 +133,7 @@ export class VoiceRoom extends RoomVisit {
     const isNewest = this.newestJoin();
     const isAllowed = await askForVoice(this.engine);
     if (!isNewest()) return;
-    this.isVoiceRefused = !isAllowed;
+    this.isPermissionRefused = !isAllowed;
     if (!isAllowed) return;
     this.engine.setJanusRoomInfo(result);
     this.engine.setJanusUserInfo(roomIdentity());
@@ -138,10 +141,10 @@ export class VoiceRoom extends RoomVisit {
     this.engine.createJanusSession();
   }
 
-  /** Whoever may not stay hears nothing more, even while the dialog that says so still stands. */
+  /** Ends the call at once, even while a dialog still tells why the visit has ended. */
   protected hangUp() {
     this.newestJoin.drop();
-    this.isVoiceRefused = false;
+    this.isPermissionRefused = false;
     this.engine.webRtcLeaveRoom();
     super.hangUp();
   }
@@ -153,7 +156,7 @@ export class VoiceRoom extends RoomVisit {
 
   protected withPeople(record: RoomInfo, people: Map<string, BatchUserInfo>): RoomInfo {
     const { issueDetail } = this.roomInfo ?? {};
-    this.noticeOpened(record.upUserList?.find(({ userId }) => isMe(userId)));
+    this.tellIfMicrophoneOpened(record.upUserList?.find(({ userId }) => isMe(userId)));
     return {
       ...record,
       first4UserInfo: record.allOnlineUserInfo,
@@ -163,25 +166,26 @@ export class VoiceRoom extends RoomVisit {
   }
 
   /**
-   * Nobody goes on air without knowing it, whatever they read: a seat may be left from an earlier visit or belong to
-   * another phone, and the owner may open a microphone that its user has closed. Whoever has made the room expects it.
+   * Tells visitors that their microphone is open, if they haven't opened it: the seat may be from an earlier visit or
+   * another phone, or the owner has opened the microphone. For a room that the user has just made, no message is
+   * needed.
    */
-  private noticeOpened(seat?: SeatUser) {
+  private tellIfMicrophoneOpened(seat?: SeatUser) {
     if (!seat || !isOpen(seat)) return;
     const wasClosed = this.ownSeat && !isOpen(this.ownSeat);
-    if (!this.roomInfo && !this.given) VelToast.toast('您还在麦上，麦克风已开启');
+    if (!this.roomInfo && !this.initialChoices) VelToast.toast('您还在麦上，麦克风已开启');
     else if (wasClosed && !this.isOpening) VelToast.toast('房主已开启您的麦克风');
     this.isOpening = false;
   }
 
-  /** The phone has no microphone for the app: the seat shows it closed, to everybody. */
-  private missMicrophone() {
+  /** The phone gives the app no microphone, so the seat shows it as closed to everybody. */
+  private handleMissingMicrophone() {
     VelToast.toast('无法使用麦克风，已为您关闭');
     void this.changeOwnMic(false);
   }
 
-  protected fallSilent() {
-    this.hush(true);
+  protected muteBeforeLeaving() {
+    this.setSelfMuted(true);
   }
 
   async queryInfo() {
@@ -194,11 +198,11 @@ export class VoiceRoom extends RoomVisit {
     this.followLottery();
     await this.loadIssue();
     if (!this.isRoomOwner || this.isOver) return;
-    const choices = await keepChoices(this.roomInfo!, this.given, this.choices);
+    const choices = await keepChoices(this.roomInfo!, this.initialChoices, this.choices);
     runInAction(() => (this.choices = choices));
   }
 
-  /** The room's lottery becomes the app's, until the visitor chooses another one. */
+  /** The app switches to the room's lottery, until the visitor chooses another one. */
   private followLottery() {
     const { gameType } = this.roomInfo!;
     if (gameType === this.lottery) return;
@@ -218,22 +222,25 @@ export class VoiceRoom extends RoomVisit {
   }
 
   protected handleFrame(message: ChatMessage) {
-    this.takeVoice(message.code, message.body?.userId);
+    this.silence(message.code, message.body?.userId);
     super.handleFrame(message);
   }
 
-  /** What silences somebody holds at once, and no record from before may undo it. */
-  private takeVoice(code: number, userId?: string) {
-    const isStill = code === SERVER_CODES.USER_MUTE;
-    if (!this.roomInfo || !(isStill || LEAVES_SEAT.includes(code))) return;
-    // In a crowd somebody always leaves: no record would ever count.
+  /**
+   * Closes a microphone or frees a seat at once. Records that were requested before are ignored, since they would undo
+   * it.
+   */
+  private silence(code: number, userId?: string) {
+    const closesMicrophone = code === SERVER_CODES.USER_MUTE;
+    if (!this.roomInfo || !(closesMicrophone || LEAVES_SEAT.includes(code))) return;
+    // Only people with a seat matter here. Otherwise, when many people come and go, every record would be ignored.
     const isSeated = this.roomInfo.upUserList?.some(seat => seat.userId === userId);
     if (code === SERVER_CODES.USER_LEAVE_ROOM && !isSeated) return;
     this.outdateRecords();
     const others = this.roomInfo.upUserList?.filter(seat => seat.userId !== userId);
-    const stilled = this.roomInfo.upUserList?.map(seat => (seat.userId === userId ? { ...seat, openSpeak: 0 } : seat));
-    runInAction(() => (this.roomInfo = { ...this.roomInfo!, upUserList: isStill ? stilled : others }));
-    if (isMe(userId)) this.hush(false);
+    const muted = this.roomInfo.upUserList?.map(seat => (seat.userId === userId ? { ...seat, openSpeak: 0 } : seat));
+    runInAction(() => (this.roomInfo = { ...this.roomInfo!, upUserList: closesMicrophone ? muted : others }));
+    if (isMe(userId)) this.setSelfMuted(false);
   }
 
   protected handleNewMessage(message: ChatMessage) {
@@ -250,7 +257,7 @@ export class VoiceRoom extends RoomVisit {
     if (this.seats.some(seat => seat?.userId === userId)) runInAction(() => this.volumes.set(userId, volume));
   };
 
-  /** Says whether it has gone out. */
+  /** Returns whether it was sent. */
   sendMessageBtn = (msg: string) =>
     this.say({
       code: CLIENT_CODES.SEND_MESSAGE,
@@ -262,26 +269,26 @@ export class VoiceRoom extends RoomVisit {
 
   addHeat = () => this.heat(CommonString.RoomAddHeat);
 
-  /** Takes a seat, or leaves it. The room's record says what has come of it. */
+  /** Takes a seat, or leaves it. The room's record then shows the result. */
   applySpeakConfirm = async (take: boolean, userId: string) => {
     if (!UserStore.isLogin) return;
-    this.hush(!take);
+    this.setSelfMuted(!take);
     this.isOpening = take;
     const outcome = await ask(take ? 'roomApplySpeakRequest' : 'roomDownSpeakRequest', { roomId: this.roomId, userId });
     tellFailure(outcome);
-    if (outcome.ok && !take) this.takeVoice(SERVER_CODES.USER_LEAVE_MIC, userId);
+    if (outcome.ok && !take) this.silence(SERVER_CODES.USER_LEAVE_MIC, userId);
   };
 
-  /** Opens or closes the own microphone. */
+  /** Opens or closes the user's own microphone. */
   changeOwnMic = async (open: boolean) => {
-    this.hush(!open);
+    this.setSelfMuted(!open);
     this.isOpening = open;
     const isDone = await this.changeMic(open, { roomId: this.roomId });
-    if (isDone && !open) this.takeVoice(SERVER_CODES.USER_MUTE, UserStore.userId);
+    if (isDone && !open) this.silence(SERVER_CODES.USER_MUTE, UserStore.userId);
   };
 
-  private hush(isHushed: boolean) {
-    runInAction(() => (this.isHushed = isHushed));
+  private setSelfMuted(isSelfMuted: boolean) {
+    runInAction(() => (this.isSelfMuted = isSelfMuted));
   }
 
   /** The owner opens or closes another person's microphone. Returns whether that was done. */
@@ -295,13 +302,13 @@ export class VoiceRoom extends RoomVisit {
     return outcome.ok;
   }
 
-  /** Says whether it was done; the room's record follows. */
+  /** Returns whether it was done. The room's record changes after that. */
   roomUpdateRequest = async (changes: RoomChanges) => {
     if (!UserStore.isLogin) return false;
     return (await ask('roomUpdateRequest', { roomId: this.roomId, ...changes })).ok;
   };
 
-  /** Puts a newspaper behind the room, to talk about. */
+  /** Shows a newspaper behind the room, to talk about. */
   explain = (paper: NewspaperIssueItem) => this.changePaper(issueFields(paper));
   stopExplaining = () => this.changePaper({ backgroundImg: '', issueId: '' });
 
@@ -309,18 +316,18 @@ export class VoiceRoom extends RoomVisit {
     if (!(await this.roomUpdateRequest(changes))) VelToast.toast('请求失败');
   }
 
-  /** Whether a switch waits for the room: whatever its next record says, the wait is over. */
-  isSwitching = (key: RoomSwitch) => !!this.roomInfo && this.switched.get(key) === this.roomInfo;
+  /** Whether a switch waits for the room's next record, whatever that says. */
+  isSwitching = (key: RoomSwitch) => !!this.roomInfo && this.pendingSwitches.get(key) === this.roomInfo;
 
-  /** Says whether it was done. */
+  /** Returns whether it was done. */
   moreControlSwitchClick = async (key: RoomSwitch, isOn: boolean) => {
-    runInAction(() => this.switched.set(key, this.roomInfo!));
+    runInAction(() => this.pendingSwitches.set(key, this.roomInfo!));
     const isDone = await this.change(key, isOn);
-    if (!isDone) runInAction(() => this.switched.delete(key));
+    if (!isDone) runInAction(() => this.pendingSwitches.delete(key));
     return isDone;
   };
 
-  /** Empty seats show only where seats can be taken. */
+  /** Sends a changed switch. Empty seats can only show if taking a seat is allowed, so both settings are sent. */
   private change(key: RoomSwitch, isOn: boolean) {
     if (key === 'message') return this.changeGlobalMuteRequest(isOn);
     const { seatState, speakState, globalMute } = this.roomInfo!;

@@ -7,18 +7,16 @@ import { useBusy } from '@/ui/hooks/useBusy';
 
 import type { VoiceRoom } from './VoiceRoom';
 
-/** Says how the visit has ended. */
 export const VoiceEndDialog = ({ room }: { room: VoiceRoom }) => <EndDialog visit={room} closed={CLOSED} />;
 
 type LeaveProps = { visible: boolean; room: VoiceRoom; onClose: () => void };
 
-/** Asks before the user leaves. */
 export const VoiceLeaveDialog = ({ room, ...dialog }: LeaveProps) => (
   <LeaveDialog visit={room} leaves={LEAVES} closes={CLOSES} {...dialog} />
 );
 
 type KickProps = {
-  /** Who is to go; without one it is closed. */
+  /** The visitor to send away; without one the dialog is closed. */
   userId?: string;
   roomId: string;
   onClose: () => void;

@@ -105,7 +105,7 @@ function UserCard(card: { userId?: string; onClose: () => void }) {
   return <ChatRoomUserInfoPopup {...card} clickUserViewBtn={showPerson} />;
 }
 
-/** Whoever sits can end the explanation of a newspaper. */
+/** The seats over a newspaper. People with a seat can stop explaining it. */
 const SeatsOverPicture = observer(function SeatsOverPicture() {
   const { room } = useVoice();
   return (

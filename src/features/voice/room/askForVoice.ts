@@ -9,7 +9,7 @@ const HELP =
   '無法獲取錄音權限，請前往「系統設定」→「應用管理」→ 找到本應用 →「權限管理」→ 開啟「錄音權限」。\n\n' +
   '特別提醒：小米系統可能還需打開「背景錄音」權限。';
 
-/** Asks for what the voices need. A room without these permissions is silent, and says how to change that. */
+/** Asks for the permissions of a voice room. Without them it stays silent, and a dialog tells how to grant them. */
 export async function askForVoice(engine: VoiceEngine) {
   if (await engine.requestMediaPermissions()) return true;
   for (const [name, title] of [

@@ -4,11 +4,11 @@ import { useVoice } from './voiceContext';
 
 const backView = 'VChatRoomMainView';
 
-/** The pages that a voice room leads to. It goes on under them. */
+/** The pages that a voice room opens. The room continues below them. */
 export function useRoomPages() {
   const { room } = useVoice();
   const navigation = useNavigation();
-  // Nothing leads on before the room is loaded.
+  // These pages can only be opened once the room has loaded.
   const about = () => ({ roomInfo: room.roomInfo! });
 
   return {

@@ -14,7 +14,7 @@ export type SheetProps = {
   userId?: string;
 };
 
-/** What everything in a voice room can reach. It stays the same for the whole visit. */
+/** The context of everything in a voice room. It stays the same for the whole visit. */
 export type Voice = {
   room: VoiceRoom;
   open: (sheet: RoomSheet) => void;

@@ -6,7 +6,7 @@ import { scaled } from '@/ui/sizing';
 import { useVoice } from '../room/voiceContext';
 import { SeatTile } from './SeatTile';
 
-/** The seats at the head of the room. Whoever sits alone where no other seat is offered has all the place. */
+/** The seats at the head of the room. A single taken seat fills the whole width if no other seat is offered. */
 export const Seats = observer(function Seats() {
   const { seats, roomInfo } = useVoice().room;
   const shown = roomInfo?.seatState === 1 ? seats : seats.filter(seat => !!seat);
@@ -24,9 +24,9 @@ export const Seats = observer(function Seats() {
 /** The seats over a picture, from the bottom up: all but the owner's, which is the first, and one of those that are free. */
 export const SeatColumn = observer(function SeatColumn() {
   const { seats, roomInfo, ownSeat, isRoomOwner } = useVoice().room;
-  // Without the owner somebody else has the first one, and whoever is on the air must be seen.
+  // Leaves out the first seat only if it is the owner's: everybody else who can speak must be visible.
   const others = seats[0] && seats[0].userId !== roomInfo?.userId ? seats : seats.slice(1);
-  // Whoever sits already needs none. The owner asks others to come.
+  // People with a seat need no other one. The owner uses it to invite people.
   const mayTake = isRoomOwner || !ownSeat;
   const offersSeat = mayTake && roomInfo?.seatState === 1 && others.some(seat => !seat);
   return (

@@ -85,7 +85,7 @@ function WaveCircle({
       duration,
       easing: Easing.linear,
       useNativeDriver,
-      // In a browser no list would draw its next rows as long as anybody speaks.
+      // As an interaction it would stop the lists in a browser from drawing more rows while anybody speaks.
       isInteraction: false,
     });
     growth.start();

@@ -16,7 +16,7 @@ export function useSeatTaps() {
       if (room.isRoomOwner) inviteFriends();
       else if (!room.ownSeat) open({ name: 'seat', userId: UserStore.userId });
     },
-    /** The owner looks after the others; whoever sits can stand up. */
+    /** The owner manages the seats of the others; everybody else can leave their own. */
     touchSeat({ userId }: SeatUser) {
       const isOwn = isMe(userId);
       if (room.isRoomOwner) {

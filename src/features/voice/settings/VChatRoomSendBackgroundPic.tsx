@@ -25,7 +25,7 @@ import { BarButton } from '../BarButton';
 export default function VChatRoomSendBackgroundPic() {
   const { roomInfo } = useParams<'VChatRoomSendBackgroundPic'>();
   const [picture, setPicture] = useState(roomInfo?.customizedImg ?? '');
-  const [asks, setAsks] = useState(false);
+  const [isConfirming, setConfirming] = useState(false);
   const [busy, run] = useBusy();
 
   const save = async (customizedImg: string, thanks: string) => {
@@ -44,7 +44,7 @@ export default function VChatRoomSendBackgroundPic() {
     if (photo) await run(() => upload(photo));
   };
   const remove = () => {
-    setAsks(false);
+    setConfirming(false);
     void run(() => save('', '删除成功'));
   };
 
@@ -63,14 +63,14 @@ export default function VChatRoomSendBackgroundPic() {
             resetTitle="删除"
             confirmTitle="重新上传"
             busy={busy}
-            onReset={() => setAsks(true)}
+            onReset={() => setConfirming(true)}
             onConfirm={() => void pick()}
           />
         </BottomBar>
       ) : (
         <BarButton title="上传" busy={busy} onPress={() => void pick()} />
       )}
-      <NoticeDialog visible={asks} viewData={REMOVE} onClose={() => setAsks(false)} onConfirm={remove} />
+      <NoticeDialog visible={isConfirming} viewData={REMOVE} onClose={() => setConfirming(false)} onConfirm={remove} />
       <RoomEndDialog />
     </CommonPageLayout>
   );

@@ -10,15 +10,15 @@ type Settings = RootStackParamList['VChatRoomSettingView'];
 
 /**
  * What a voice room talks about while its owner changes it. Series and newspaper always belong to the lottery: another
- * one begins with its first series and without a newspaper. For observers.
+ * one begins with its first series and without a newspaper. Call it from an observer.
  */
 export function useRoomPaper(settings: Settings) {
   const { roomInfo: room, choseNewspaper = explainedIn(settings), choseSeriesData = seriesOf(room) } = settings;
   const [series, setSeries] = useState<NewspaperSeries | undefined>(choseSeriesData);
-  // Null once it was taken away.
+  // Null after the owner has removed it.
   const [newspaper, setNewspaper] = useState<NewspaperIssueItem | null | undefined>(choseNewspaper);
   const showRoomLottery = () => void chooseRoomLottery(LotteryStore.findGameByType('gameType', room.gameType));
-  // Whoever comes back from choosing a newspaper may have turned to another lottery.
+  // On the page where a newspaper is chosen, the owner may have chosen another lottery.
   const isReturning = settings.roomText !== undefined;
   useEffect(() => {
     if (!isReturning) showRoomLottery();
@@ -39,7 +39,7 @@ export function useRoomPaper(settings: Settings) {
     issue,
     setSeries,
     clearNewspaper: () => setNewspaper(null),
-    /** For an owner who turns to another lottery. */
+    /** Clears series and newspaper, for an owner who chooses another lottery. */
     beginAnew() {
       setSeries(undefined);
       setNewspaper(null);

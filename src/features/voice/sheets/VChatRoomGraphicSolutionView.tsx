@@ -13,7 +13,7 @@ import { useRoomPages } from '../room/useRoomPages';
 import { type SheetProps, useVoice } from '../room/voiceContext';
 import { SolutionCard } from './SolutionCard';
 
-/** What people read out of the newspaper that the room explains. */
+/** The graphic solutions of the newspaper that the room explains. */
 export const VChatRoomGraphicSolutionView = (props: SheetProps) => (
   <Sheet {...props} title="热门图解" style={styles.sheet}>
     <Solutions onClose={props.onClose} />

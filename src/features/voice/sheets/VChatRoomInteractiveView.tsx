@@ -15,7 +15,9 @@ import { useAtOpening } from './useAtOpening';
 
 type Entry = [label: string, Icon: ComponentType<{ size: number; color?: string }>];
 
-/** What people in a voice room can do together. Whoever sits explains newspapers; the others read about the room. */
+/**
+ * What people in a voice room can do together. Those with a seat explain newspapers; the others read about the room.
+ */
 export const VChatRoomInteractiveView = observer(function VChatRoomInteractiveView({ visible, onClose }: SheetProps) {
   const { room } = useVoice();
   const interactions = useInteractions();

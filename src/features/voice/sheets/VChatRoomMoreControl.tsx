@@ -46,7 +46,7 @@ export const VChatRoomMoreControl = observer(function VChatRoomMoreControl({ vis
   );
 });
 
-/** They show how the room is: what is asked for shows once the room's record says so. */
+/** The switches show the state of the room: a change shows once the room's record contains it. */
 const RoomSwitches = observer(function RoomSwitches() {
   const { room } = useVoice();
   const { roomInfo } = room;

@@ -22,7 +22,7 @@ export const VChatRoomUpUsersMicControl = observer(function VChatRoomUpUsersMicC
   useEffect(() => {
     if (hasLeft) onClose();
   }, [hasLeft, onClose]);
-  // The button doesn't turn into the other one while the sheet goes.
+  // Keeps the last seat, so that the button doesn't change while the sheet closes.
   const [latest, setLatest] = useState(seat);
   if (seat && seat !== latest) setLatest(seat);
   const micOpen = !!latest && room.canSpeak(latest);

@@ -5,6 +5,6 @@ import { scaled } from '@/ui/sizing';
 export const seatStyles = scaled({
   body: { paddingTop: 60, paddingBottom: 80, alignItems: 'center', gap: 40 },
   button: { width: 600, height: 80, borderRadius: 16 },
-  /** On what closes a microphone, or ends somebody's stay. */
+  /** For buttons that close a microphone or free a seat. */
   closing: { backgroundColor: ColorConfig.findColor('alertView_confirm_color') },
 });

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-/** What a value was when the sheet opened: its buttons don't turn into others under the finger, nor while it goes. */
+/** The value that the sheet was opened with, so that its buttons don't change while it shows or closes. */
 export function useAtOpening<T>(isOpen: boolean, value: T) {
   const [state, setState] = useState({ isOpen, value });
   if (state.isOpen !== isOpen) setState({ isOpen, value: isOpen ? value : state.value });

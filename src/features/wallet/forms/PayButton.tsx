@@ -5,7 +5,7 @@ import { scaled } from '@/ui/sizing';
 
 import type { Amount } from './useAmount';
 
-/** Sends an amount. It rests while that is more than there is. */
+/** Sends an amount. It is disabled if the balance is lower. */
 export const PayButton = ({ amount, form }: { amount: Amount; form: ReturnType<typeof useSubmit> }) => (
   <Button
     title="兑换"

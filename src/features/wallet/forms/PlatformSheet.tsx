@@ -4,7 +4,7 @@ import { colors } from '@/lib/colors';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { Sheet } from '@/ui/dialogs/Sheet';
 import { ChevronIcon } from '@/ui/icons/icons';
-import { Awaited } from '@/ui/lists/Awaited';
+import { LoadingPart } from '@/ui/lists/LoadingPart';
 import { calculateResponsiveWidth, pt, scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
 
@@ -23,7 +23,7 @@ export const PlatformSheet = ({ rows, source, ...sheet }: Props) => (
   <Sheet {...sheet}>
     <ScrollView style={styles.list} bounces={false} showsVerticalScrollIndicator={false}>
       {source.loading || source.failed ? (
-        <Awaited part={source} style={styles.awaited} />
+        <LoadingPart part={source} style={styles.awaited} />
       ) : (
         !rows.length && <Text style={styles.none}>暂无可选平台</Text>
       )}

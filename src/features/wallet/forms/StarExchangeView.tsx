@@ -8,7 +8,7 @@ import { KeyboardScroll } from '@/platform/KeyboardScroll';
 import { ask } from '@/services/client';
 import { pay, signInFirst, UserStore } from '@/stores';
 import { useSubmit } from '@/ui/forms/useSubmit';
-import { useSecondChance } from '@/ui/hooks/useSecondChance';
+import { useRetry } from '@/ui/hooks/useRetry';
 import { RetryLine } from '@/ui/lists/RetryLine';
 import { VelToast } from '@/ui/overlays/Toast';
 import { CommonPageLayout } from '@/ui/screens/CommonPageLayout';
@@ -33,7 +33,7 @@ export default observer(function StarExchangeView() {
   const stars = ratio && starsFor(amount.amount, ratio);
   useFreshBalance();
 
-  /** Nothing is sent before the user has seen what it buys. */
+  /** The first tap may only load the rate: the user must see how many stars the points buy before anything is sent. */
   const exchange = async (): Promise<Outcome<unknown>> => {
     if (stars === undefined) return (await loadRatio()) ? RATE_IS_HERE : unanswered();
     const payment = { unit: 'points', amount: amount.amount, name: `兑换${amount.amount}积分` } as const;
@@ -84,7 +84,7 @@ function useRatio() {
   }, []);
   useFocusEffect(useCallback(() => void load(), [load]));
   const failed = hasFailed && !ratio;
-  useSecondChance(failed, load);
+  useRetry(failed, load);
   return { ratio, failed, loadRatio: load };
 }
 

@@ -10,7 +10,7 @@ export function payoutChoices(platforms: WithdrawalPlatform[], accounts: BoundPl
   return { accounts, canAdd: newPlatforms(platforms, accounts).length > 0 };
 }
 
-/** What a withdrawal sends. The partner's name is enough as long as it means the chosen account and no other. */
+/** The data of a withdrawal. The account's own name is only sent if the partner's name doesn't identify it. */
 export function payoutTo(
   { platName, platAccount }: BoundPlatformAccount,
   value: number,

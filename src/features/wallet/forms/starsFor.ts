@@ -1,2 +1,2 @@
-/** The whole stars that points buy. A ratio such as 0.29 is a little less in the computer, and a hundred times that too. */
+/** The whole stars that points buy. Rounds first, since 100 times 0.29 is slightly less than 29 for the computer. */
 export const starsFor = (points: number, ratio: number) => Math.floor(Number((points * ratio).toPrecision(15)));

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-/** An amount that is typed, or is all that there is. */
+/** An amount that the user types, or the whole balance. */
 export function useAmount(balance: number) {
   const [text, setText] = useState('');
   const amount = Number(text);

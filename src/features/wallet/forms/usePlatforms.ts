@@ -15,7 +15,7 @@ export function usePlatforms() {
     platforms: platforms.data ?? [],
     accounts: accounts.data ?? [],
     loading: platforms.loading || accounts.loading,
-    /** One of them could not be had, and was never there. */
+    /** One of them could not be loaded so far. */
     failed: [platforms, accounts].some(({ failed, data }) => failed && !data),
     reload,
   };

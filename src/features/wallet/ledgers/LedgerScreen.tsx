@@ -24,13 +24,13 @@ type Props = {
   tabs: readonly [string, string];
   button: PointButtonType;
   onButtonPress: () => void;
-  /** A tap on the chosen tab or period loads the list anew. */
+  /** A tap on the chosen tab or period loads the list again. */
   reloads?: boolean;
 };
 
 const PERIODS = ['全部', '近一个月', '近半年', '近一个年'];
 
-/** What the user owns of one kind, and every change of it. */
+/** The user's points or stars, and every change of them. */
 export function LedgerScreen({ title, unit, call, tabs, button, onButtonPress, reloads = false }: Props) {
   const { tab, period, visit, openTab, choosePeriod } = useChosenList(0);
   const load = pagesOf(call, now => {

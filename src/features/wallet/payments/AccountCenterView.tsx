@@ -33,7 +33,7 @@ export default function AccountCenterView() {
   const goBack = useGoBack();
   const { tab, period, visit, openTab, choosePeriod } = useChosenList(POINTS);
   const isStars = tab === STARS;
-  // A top-up has nothing that a withdrawal hasn't.
+  // Top-ups have no fields that withdrawals lack, so one type is enough.
   const pages = usePages<WithdrawalRecord>(isStars ? withdrawalPages(period) : topUpPages(period), { key: visit });
   const [failure, setFailure] = useState({ isOpen: false, reason: '' });
   useFreshBalance();

@@ -24,7 +24,7 @@ export const CustomAmountSheet = ({ visible, onClose, ...content }: Props) => (
   </FormSheet>
 );
 
-/** Made anew whenever the sheet opens, so that the field is empty then. */
+/** Mounted at each opening of the sheet, so that the field is empty. */
 function Content({ config, onPay }: Pick<Props, 'config' | 'onPay'>) {
   const [text, setText] = useState('');
   const { points, hasFraction, isOutside, canPay } = readTopUp(text, config);

@@ -2,7 +2,7 @@ import type { PayConfig } from '@/lib/records';
 
 const USUAL = { rate: 100, amountSelectedList: [1, 10, 30, 50, 100], minAmount: 1, maxAmount: 199 };
 
-/** What can be topped up. What the service leaves out is as usual. */
+/** The rate and the limits of top-ups, with the usual values where the service sends none. */
 export const topUpTerms = (config: PayConfig = {}) => ({
   rate: config.rate ?? USUAL.rate,
   amounts: config.amountSelectedList ?? USUAL.amountSelectedList,

@@ -9,7 +9,7 @@ import { useLatest } from './useLatest';
  * Tries again what has failed on a screen, when the network is back, the screen shows again or is pulled down. With
  * `keepsTrying` also after pauses.
  */
-export function useSecondChance(failed: boolean, retry: () => unknown, keepsTrying = false) {
+export function useRetry(failed: boolean, retry: () => unknown, keepsTrying = false) {
   const screen = useContext(NavigationContext);
   const current = useLatest(retry);
 

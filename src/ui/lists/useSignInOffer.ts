@@ -4,8 +4,8 @@ import type { Failure } from '@/lib/records';
 
 import { SignInContext } from '../screens/SignInContext';
 
-/** The way to the sign-in, where a service has refused something that it gives after one. A lost request needs none. */
-export function useWayOut(failure?: Failure) {
+/** Returns how to open the sign-in if that may help, which is after a refusal. After a lost answer it doesn't. */
+export function useSignInOffer(failure?: Failure) {
   const signIn = useContext(SignInContext);
   return failure?.errCode ? signIn : undefined;
 }

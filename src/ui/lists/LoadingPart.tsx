@@ -10,8 +10,8 @@ type Props = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** Stands in the place of a small part of a screen that is on its way, or could not be had. It shows nothing otherwise. */
-export const Awaited = ({ part: { loading, failed, failure, reload }, style }: Props) => (
+/** Shows that a small part of a screen is loading or has failed, with a button to retry. Otherwise it shows nothing. */
+export const LoadingPart = ({ part: { loading, failed, failure, reload }, style }: Props) => (
   <View style={[styles.area, style]}>
     {loading && <Spinner />}
     {failed && <RetryLine onRetry={() => void reload()} failure={failure} />}

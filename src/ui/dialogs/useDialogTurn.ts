@@ -17,10 +17,10 @@ function listen(listener: () => void) {
 }
 
 /**
- * Whether a dialog that opens by itself may show now. Of those only one shows at a time; a more urgent one takes its
- * place until it is closed.
+ * Whether a dialog that opens by itself may show now. Only one of them shows at a time, and a more urgent one goes
+ * first.
  */
-export function useTurn(isDue: boolean, urgency: number) {
+export function useDialogTurn(isDue: boolean, urgency: number) {
   const [own] = useState<Waiting>(() => ({ urgency }));
   const isFirst = useSyncExternalStore(listen, () => queue[0] === own);
   useEffect(() => {
