@@ -30,9 +30,9 @@ type Options = {
   pauses?: number;
 };
 
-/** Does something until it gives true or an answer. */
+/** Does something until it gives true or an answer. During an attempt `isWanted` tells whether it has been stopped. */
 export function keepTrying(
-  attempt: () => Promise<boolean | Outcome<unknown>>,
+  attempt: (isWanted: () => boolean) => Promise<boolean | Outcome<unknown>>,
   { screen, hasFailed = false, firstPause = 5_000, longestPause = LONGEST_PAUSE, pauses = Infinity }: Options = {},
 ) {
   let length = firstPause;
@@ -70,7 +70,7 @@ export function keepTrying(
 
   const run = async () => {
     if (hasFailed) await pause();
-    while (!isStopped && !isDone(await attempt().catch(() => false))) await pause();
+    while (!isStopped && !isDone(await attempt(() => !isStopped).catch(() => false))) await pause();
     stop();
   };
 

@@ -2,19 +2,19 @@ import { action, computed, makeObservable, observable, runInAction } from 'mobx'
 
 import { CLIENT_CODES, MESSAGE_TYPES, SERVER_CODES } from '@/lib/constants';
 import { emitEvent } from '@/lib/events';
-import { inOrder, newest } from '@/lib/newest';
+import { inOrder } from '@/lib/newest';
 import { paced } from '@/lib/paced';
 import type { BatchUserInfo, ChatMessage, ChatSendMessage, RoomInfo, RoomJoinResult } from '@/lib/records';
 import * as messages from '@/lib/roomMessages';
 import { ask } from '@/services/client';
 import { keepTrying } from '@/services/keepTrying';
-import { isMe, peopleOf, tellFailure, UserStore } from '@/stores';
+import { isMe, tellFailure, UserStore } from '@/stores';
 import { VelToast } from '@/ui/overlays/Toast';
 
 import { joinRoom, type Refusal, roomIdentity } from './joinRoom';
 import { Outbox } from './Outbox';
+import { RoomPeople } from './RoomPeople';
 import { roomDraft } from './roomDraft';
-import { unknownSender } from './visitorName';
 import type { useWebSocket } from './WebSocketProvider';
 
 export type RoomChannel = Pick<ReturnType<typeof useWebSocket>, 'connect' | 'disconnect' | 'sendMessage'>;
@@ -32,7 +32,15 @@ export type RoomScreen = {
 /** How a visit has ended, without the visitor's doing. */
 type Ending = 'kicked' | 'elsewhere' | 'closed';
 
-type People = Map<string, BatchUserInfo>;
+/**
+ * The visit's connection. Once it is open the room reports every change, so a record that is loaded then stays current.
+ * An open connection can be lost before that too.
+ *
+ *     closed ──> opening ──> open ──record loaded──> current
+ *                             ^                         │
+ *                             └──joined again── lost <──┘
+ */
+type Connection = 'closed' | 'opening' | 'open' | 'current' | 'lost';
 
 /** Milliseconds to read why the room can't be entered, before the screen closes. */
 const READING_TIME = 1000;
@@ -46,13 +54,8 @@ const PAUSE_PER_PERSON = 20;
 const NO_ANSWER = '网络请求失败';
 
 /**
- * One visit to a room of any kind, from the join to the end:
- *
- *     connect ──> isConnecting ──> in the room (`roomInfo`) <───────────────┐
- *                   │    │             │  the connection closes             │ joined again, record and messages
- *                   │    │             └───> not `isUpToDate`, `isAway` ─────┘ caught up
- *                   │    └─ no answer ──> `hasFailed`: the visitor can try again
- *                   └─ refused, kicked, closed, entered elsewhere ──> told why (`ending`) ──> `isOver`
+ * One visit to a room of any kind: the visitor joins, the record is loaded, the connection opens. If that fails, they
+ * can try again (`hasFailed`). A visit that the service ends says why (`ending`).
  */
 export abstract class RoomVisit {
   /** The room, once its owner is known too. */
@@ -64,28 +67,17 @@ export abstract class RoomVisit {
   ending: Ending | null = null;
   /** The connection has been missing for a while. */
   isAway = false;
-  /** The room's record is current: it was loaded while the connection reports every change. */
-  isUpToDate = false;
   protected isOver = false;
   private isClosingRoom = false;
-  /** The connection has been open before: when it opens again, messages were missed. */
-  private wasConnected = false;
-  /** The visit has opened its connection, or waits for it to come back. */
-  private wantsConnection = false;
-  /** The connection is open and reports every change, so a record loaded from now on stays current. */
-  private hearsChanges = false;
-  private newestConnection = newest();
-  private stopCatchingUp = () => {};
-  private stopWaiting = () => {};
+  private connection: Connection = 'closed';
+  /** Ends what the last change of the connection has started: waiting for it, or catching up. */
+  private stopTrying = () => {};
   private recordOrder = inOrder();
+  readonly people = new RoomPeople();
   private readonly outbox = new Outbox(frame => this.channel.sendMessage(frame));
-  /** Senders who aren't in the room's record, by id. */
-  private readonly pastSenders = observable.map<string, BatchUserInfo>({}, { deep: false });
-  /** The ids of senders to look up together with the next record. */
-  private readonly sendersToLookUp = new Set<string>();
   private readonly refreshRecordSoon = paced(
     () => void this.queryInfo(),
-    () => Math.max(CROWD_PAUSE, PAUSE_PER_PERSON * this.members.length),
+    () => Math.max(CROWD_PAUSE, PAUSE_PER_PERSON * this.people.members.length),
   );
 
   constructor(
@@ -93,15 +85,14 @@ export abstract class RoomVisit {
     protected readonly channel: RoomChannel,
     protected readonly screen: RoomScreen,
   ) {
-    makeObservable<RoomVisit, 'people'>(this, {
-      people: computed,
+    makeObservable<RoomVisit, 'connection'>(this, {
       roomInfo: observable.ref,
       ownerInfo: observable.ref,
       isConnecting: observable,
       hasFailed: observable,
       ending: observable,
       isAway: observable,
-      isUpToDate: observable,
+      connection: observable,
       isRoomOwner: computed,
       isMuted: computed,
       exit: action,
@@ -109,38 +100,18 @@ export abstract class RoomVisit {
   }
 
   /** The room service has let the visitor in. */
-  protected abstract handleJoined(result?: RoomJoinResult): void;
+  protected handleJoined(_result?: RoomJoinResult) {}
   /** A message has come: a visitor enters, or says something. */
   protected abstract handleNewMessage(message: ChatMessage): void;
-  /** Adds the people that this kind of room shows to its record. */
-  protected abstract withPeople(record: RoomInfo, people: People): RoomInfo;
   /** For rooms that keep their messages: loads the earlier ones, and later those that the visitor has missed. */
   protected async loadHistory() {}
   protected async loadMissed() {
     return true;
   }
 
-  get members() {
-    return this.roomInfo?.allOnlineUserInfo ?? [];
-  }
-
-  /** The people in the room and past senders, by id. */
-  protected get people() {
-    return new Map([...this.members.map(member => [member.userId, member] as const), ...this.pastSenders]);
-  }
-
-  /** Who wrote a message. */
-  senderOf(message: ChatMessage): BatchUserInfo {
-    const { _userInfoData: known, body } = message;
-    return known ?? this.people.get(body?.userId ?? '') ?? unknownSender(message);
-  }
-
-  /** Stores the sender in the message, since they may have left when it is read. */
-  protected withSender(message: ChatMessage): ChatMessage {
-    const userId = message.body?.userId;
-    const sender = userId ? this.people.get(userId) : undefined;
-    if (userId && !sender) this.sendersToLookUp.add(userId);
-    return sender ? { ...message, _userInfoData: sender } : message;
+  /** Whether the room's record is current. */
+  get isUpToDate() {
+    return this.connection === 'current';
   }
 
   get isRoomOwner() {
@@ -172,22 +143,21 @@ export abstract class RoomVisit {
   /** The connection is open: catches up with what happened before. */
   handleConnected() {
     // Before that, the shared connection may belong to another room.
-    if (!this.wantsConnection) return;
-    const isBack = this.wasConnected;
-    this.wasConnected = true;
-    const isOpen = this.newestConnection();
-    this.stopWaiting();
-    this.stopCatchingUp();
-    this.stopCatchingUp = keepTrying(() => this.catchUp(isBack, isOpen));
+    if (this.connection === 'closed') return;
+    const isBack = this.connection !== 'opening';
+    this.stopTrying();
+    this.stopTrying = keepTrying(isWanted => this.catchUp(isBack, isWanted));
   }
 
   handleDisconnected() {
+    if (this.connection === 'closed') return;
     this.outbox.handleConnectionLost();
-    this.newestConnection.drop();
-    this.stopCatchingUp();
-    this.hearsChanges = false;
-    runInAction(() => (this.isUpToDate = false));
-    if (this.wantsConnection) this.awaitConnection();
+    if (this.connection !== 'opening') this.setConnection('lost');
+    this.awaitConnection();
+  }
+
+  private setConnection(connection: Connection) {
+    runInAction(() => (this.connection = connection));
   }
 
   /**
@@ -195,14 +165,13 @@ export abstract class RoomVisit {
    * removed them from the room.
    */
   private awaitConnection() {
-    this.stopWaiting();
+    this.stopTrying();
     let stopEntering = () => {};
     const notice = setTimeout(() => runInAction(() => (this.isAway = true)), NOTICE_AFTER);
-    const patience = setTimeout(
-      () => (stopEntering = keepTrying(() => this.enterAnew(), { firstPause: REENTER_AFTER })),
-      REENTER_AFTER,
-    );
-    this.stopWaiting = () => {
+    const patience = setTimeout(() => {
+      stopEntering = keepTrying(isWanted => this.enterAnew(isWanted), { firstPause: REENTER_AFTER });
+    }, REENTER_AFTER);
+    this.stopTrying = () => {
       clearTimeout(notice);
       clearTimeout(patience);
       stopEntering();
@@ -210,20 +179,35 @@ export abstract class RoomVisit {
     };
   }
 
-  /** Returns true when no further attempt is needed. A new connection also ends the attempts. */
-  private async enterAnew() {
-    const outcome = await joinRoom(this.roomId);
-    if (!this.wantsConnection || !this.isAway) return true;
-    if (outcome.joined) {
-      this.handleJoined(outcome.result);
+  /** Only a new connection ends the attempts. */
+  private async enterAnew(isWanted: () => boolean) {
+    if (await this.joinAgain(isWanted)) {
       // Connects again, since the address contains the token, which may have changed.
       this.channel.disconnect(this.roomId);
       this.channel.connect(this.roomId, roomIdentity().userId);
-    } else if (outcome.why !== 'unanswered') {
-      this.handleRefusal(outcome.why);
-      return true;
     }
     return false;
+  }
+
+  /** Returns whether the visitor is in the room. A refusal ends the visit. */
+  private async joinAgain(isWanted: () => boolean) {
+    const outcome = await joinRoom(this.roomId);
+    if (!isWanted()) return false;
+    if (outcome.joined) this.handleJoined(outcome.result);
+    else if (outcome.why !== 'unanswered') this.handleRefusal(outcome.why);
+    return outcome.joined;
+  }
+
+  private async catchUp(isBack: boolean, isWanted: () => boolean) {
+    // The service removes people who were disconnected for long, so the room is joined again.
+    if (isBack && !(await this.joinAgain(isWanted))) return false;
+    this.outdateRecords();
+    // If only messages were missing after the last attempt, the record is current already.
+    if (!this.isUpToDate) this.setConnection('open');
+    await this.queryInfo();
+    if (!this.isUpToDate || !(await this.loadMissed())) return false;
+    if (isWanted()) this.outbox.resend();
+    return true;
   }
 
   /** Sends a message and returns whether it was sent. It shows once the service sends it back. */
@@ -249,24 +233,6 @@ export abstract class RoomVisit {
     if (isMe(message.body?.userId) && !messages.isNotice(message)) this.outbox.confirm(messages.kindOf(message));
   }
 
-  private async catchUp(isBack: boolean, isOpen: () => boolean) {
-    // The service removes people who were disconnected for long, so the room is joined again.
-    const outcome = isBack ? await joinRoom(this.roomId) : undefined;
-    if (!isOpen()) return true;
-    if (outcome && !outcome.joined) {
-      if (outcome.why === 'unanswered') return false;
-      this.handleRefusal(outcome.why);
-      return true;
-    }
-    if (outcome) this.handleJoined(outcome.result);
-    this.outdateRecords();
-    this.hearsChanges = true;
-    await this.queryInfo();
-    if (!this.isUpToDate || !(await this.loadMissed())) return false;
-    if (isOpen()) this.outbox.resend();
-    return true;
-  }
-
   /** Ends the visit in the app. Only `leaveRoom` tells the service. */
   dispose() {
     this.isOver = true;
@@ -283,10 +249,9 @@ export abstract class RoomVisit {
   }
 
   protected hangUp() {
-    this.wantsConnection = false;
     this.refreshRecordSoon.stop();
-    this.stopWaiting();
-    this.handleDisconnected();
+    this.stopTrying();
+    this.setConnection('closed');
     this.channel.disconnect(this.roomId);
   }
 
@@ -306,10 +271,12 @@ export abstract class RoomVisit {
     const isThere = await this.queryInfo();
     if (this.isOver) return;
     if (!isThere) return this.fail();
-    this.wasConnected = false;
-    this.wantsConnection = true;
-    this.channel.connect(this.roomId, roomIdentity().userId);
-    this.awaitConnection();
+    // If the user has signed in meanwhile, two attempts run, and the first has opened the connection.
+    if (this.connection === 'closed') {
+      this.setConnection('opening');
+      this.channel.connect(this.roomId, roomIdentity().userId);
+      this.awaitConnection();
+    }
     await history;
   }
 
@@ -345,32 +312,27 @@ export abstract class RoomVisit {
     const record = outcome.ok ? outcome.data : undefined;
     if (!record) return false;
     const { userId: ownerId, onlineUserList = [], upUserList = [] } = record;
-    const strangers = [...this.sendersToLookUp];
-    const seated = upUserList.map(({ userId }) => userId);
-    const found = await peopleOf([ownerId, ...onlineUserList, ...seated, ...strangers]);
-    const people: People = (found.ok && found.data) || new Map();
-    if (found.ok) this.keepSenders(strangers, people);
+    const people = await this.people.lookUp([ownerId, ...onlineUserList, ...upUserList.map(({ userId }) => userId)]);
     const owner = people.get(ownerId);
     if (!owner || this.isOver) return false;
     if (!counts()) return true;
 
-    const allOnlineUserInfo = onlineUserList.flatMap(userId => people.get(userId) ?? []);
     runInAction(() => {
       this.ownerInfo = owner;
-      this.roomInfo = this.withPeople({ ...record, allOnlineUserInfo }, people);
-      this.isUpToDate = this.hearsChanges;
+      this.people.members = onlineUserList.flatMap(userId => people.get(userId) ?? []);
+      this.takeRecord({
+        ...record,
+        first4UserInfo: this.people.members.slice(0, 4),
+        upUserList: upUserList.map(seat => ({ ...seat, userInfo: people.get(seat.userId) })),
+      });
+      if (this.connection === 'open') this.connection = 'current';
     });
     return true;
   }
 
-  private keepSenders(strangers: string[], people: People) {
-    runInAction(() => {
-      for (const userId of strangers) {
-        this.sendersToLookUp.delete(userId);
-        const person = people.get(userId);
-        if (person) this.pastSenders.set(userId, person);
-      }
-    });
+  /** The room's record has been loaded, with the people in it. */
+  protected takeRecord(record: RoomInfo) {
+    this.roomInfo = record;
   }
 
   /** Something has changed: ignores the records that were requested before. */
@@ -397,7 +359,7 @@ export abstract class RoomVisit {
       case SERVER_CODES.USER_MESSAGE:
         this.confirmOwnMessage(message);
         this.handleNewMessage(message);
-        if (this.sendersToLookUp.size) this.refreshRecordSoon();
+        if (this.people.hasUnknown) this.refreshRecordSoon();
         return;
       case SERVER_CODES.KICK_USER: {
         void this.queryInfo();

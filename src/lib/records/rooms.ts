@@ -40,8 +40,7 @@ export type RoomInfo = {
   backgroundImg?: string;
   customizedImg?: string;
   upUserList?: SeatUser[];
-  /** Those who are there, once the room has looked them up. */
-  allOnlineUserInfo?: BatchUserInfo[];
+  /** The first of those who are there, once the room has looked them up. */
   first4UserInfo?: BatchUserInfo[];
   /** The newspaper that a voice room explains, once it has been loaded. */
   issueDetail?: NewspaperIssueItem;

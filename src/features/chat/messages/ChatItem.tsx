@@ -41,7 +41,7 @@ const DateSeparator = ({ time }: { time: number }) => (
  * invited.
  */
 const Notice = observer(function Notice({ message }: { message: ChatMessage }) {
-  const name = visitorName(useChat().room.senderOf(message));
+  const name = visitorName(useChat().room.people.senderOf(message));
   // The name is still being looked up.
   if (!name) return null;
   const isInvitation = message.code === SERVER_CODES.USER_INVITE_CHAT_ROOM;

@@ -23,7 +23,7 @@ export const MessageRow = observer(function MessageRow({
   itemKey: string;
 }) {
   const { room, showSender } = useChat();
-  const sender = room.senderOf(message);
+  const sender = room.people.senderOf(message);
   const isOwn = isMe(message.body?.userId);
 
   const avatar = (

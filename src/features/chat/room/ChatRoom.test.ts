@@ -124,7 +124,10 @@ it('hears what happens in the room', async () => {
   hear(3011, { userId: '300', type: 0, msg: '晚上好' });
   hear(3000, { userId: '301' });
   await vi.waitFor(() =>
-    expect(room.history.messageList.map(each => room.senderOf(each).nickname)).toEqual(['name of 300', 'name of 301']),
+    expect(room.history.messageList.map(each => room.people.senderOf(each).nickname)).toEqual([
+      'name of 300',
+      'name of 301',
+    ]),
   );
 
   hear(3007, { userId: 200 });
@@ -201,7 +204,10 @@ it('knows who has said something also when they have left', async () => {
   room.handleMessage(JSON.stringify({ code: 3011, msgId: '1', body: '{"userId":"300","type":0,"msg":"晚安"}' }));
   services.succeed('roomId=501', record());
   await room.queryInfo();
-  expect([room.members.length, room.senderOf(room.history.messageList[0]!).nickname]).toEqual([2, 'name of 300']);
+  expect([room.people.members.length, room.people.senderOf(room.history.messageList[0]!).nickname]).toEqual([
+    2,
+    'name of 300',
+  ]);
 });
 
 it('asks once a second who is there, however many come and go', async () => {
@@ -217,5 +223,5 @@ it('asks once a second who is there, however many come and go', async () => {
   await vi.advanceTimersByTimeAsync(5000);
   vi.useRealTimers();
   expect(asked()).toEqual([records + 3, lookups + 3]);
-  expect(room.senderOf(room.history.messageList.at(-1)!).nickname).toBe('name of 339');
+  expect(room.people.senderOf(room.history.messageList.at(-1)!).nickname).toBe('name of 339');
 });

@@ -3,7 +3,7 @@ import { makeObservable, observable, runInAction } from 'mobx';
 import { roomIdentity } from '@/components/rooms/joinRoom';
 import { type RoomChannel, type RoomScreen, RoomVisit } from '@/components/rooms/RoomVisit';
 import { CLIENT_CODES, CommonString, MESSAGE_TYPES, SERVER_CODES } from '@/lib/constants';
-import type { ChatMessage, ChatSendMessage, RoomInfo } from '@/lib/records';
+import type { ChatMessage, ChatSendMessage } from '@/lib/records';
 import * as messages from '@/lib/roomMessages';
 import { UserStore } from '@/stores';
 
@@ -32,13 +32,6 @@ export class ChatRoom extends RoomVisit {
     await super.changeVisitor();
   }
 
-  protected handleJoined() {}
-
-  protected withPeople = (record: RoomInfo): RoomInfo => ({
-    ...record,
-    first4UserInfo: record.allOnlineUserInfo?.slice(0, 4),
-  });
-
   protected async loadHistory() {
     this.firstPage = this.history.loadInitialChatHistoryMessages();
     await this.firstPage;
@@ -56,7 +49,7 @@ export class ChatRoom extends RoomVisit {
   /** Adds what has just been said, or the notice of who has come or was invited. */
   protected handleNewMessage(message: ChatMessage) {
     if (!messages.isRenderableHistoryMessage(message)) return;
-    this.history.handleNewMessage(messages.enrichLotteryAndCreationInMessage(this.withSender(message)));
+    this.history.handleNewMessage(messages.enrichLotteryAndCreationInMessage(this.people.withSender(message)));
   }
 
   /** Returns whether it was sent. */
@@ -76,7 +69,7 @@ export class ChatRoom extends RoomVisit {
   }
 
   private mentionedIn(text: string) {
-    const userIds = getAtUsers(text, [...this.people.values()], UserStore.userId);
+    const userIds = getAtUsers(text, [...this.people.byId.values()], UserStore.userId);
     return userIds.length ? userIds : null;
   }
 
@@ -84,7 +77,7 @@ export class ChatRoom extends RoomVisit {
   mentionCandidates(query: string) {
     const { userId: ownId } = roomIdentity();
     const wanted = query.trim().toLowerCase();
-    return [...this.people.values()].filter(
+    return [...this.people.byId.values()].filter(
       ({ userId, nickname }) => nickname && userId !== ownId && nickname.toLowerCase().includes(wanted),
     );
   }

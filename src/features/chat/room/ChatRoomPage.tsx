@@ -79,7 +79,7 @@ export const ChatRoomPage = observer(function ChatRoomPage({ room, info }: { roo
         else if (target.route) open(target.route);
       },
       showSender(message) {
-        const { userId, userExists } = room.senderOf(message);
+        const { userId, userExists } = room.people.senderOf(message);
         if (userExists) setShownUser(userId);
       },
     }),
@@ -117,7 +117,7 @@ export const ChatRoomPage = observer(function ChatRoomPage({ room, info }: { roo
   const openSettings = () =>
     navigation.navigate('ChatRoomSettingView', {
       roomInfo: info,
-      members: room.members,
+      members: room.people.members,
       first4UserInfo: info.first4UserInfo ?? [],
       isMuted: !!info.globalMute,
       onMuteToggle: room.changeGlobalMuteRequest,

@@ -25,7 +25,7 @@ export const VChatRoomItemMessageTextView = (props: Props & { isOwner: boolean }
 type BubbleProps = Props & { isNotice?: boolean; isOwner?: boolean };
 
 const Bubble = observer(function Bubble({ item, onUserIconClick, isNotice, isOwner }: BubbleProps) {
-  const sender = useVoice().room.senderOf(item);
+  const sender = useVoice().room.people.senderOf(item);
   const name = visitorName(sender);
   // The name is still being looked up.
   if (isNotice && !name) return null;

@@ -17,7 +17,7 @@ export const VoiceFeed = observer(function VoiceFeed({ overPicture }: { overPict
   const { room, showUser } = useVoice();
   const ownerId = room.ownerInfo?.userId;
   const onUserIconClick = (item: ChatMessage) => {
-    const { userId, userExists } = room.senderOf(item);
+    const { userId, userExists } = room.people.senderOf(item);
     if (userExists !== false) showUser(userId);
   };
   return (

@@ -175,7 +175,7 @@ it('keeps the order in which things are said, each once, whoever has to be looke
     ['300', 'first'],
   ])
     room.handleMessage(JSON.stringify({ code: 3011, msgId: msg, body: JSON.stringify({ userId, type: 0, msg }) }));
-  const names = () => room.feed.map(each => `${room.senderOf(each).nickname ?? ''}: ${each.msgId}`);
+  const names = () => room.feed.map(each => `${room.people.senderOf(each).nickname ?? ''}: ${each.msgId}`);
   expect(names()).toEqual([': second', ': first']);
   slow.give({ success: true, data: ['200', '300'].map(userId => ({ userId, nickname: `name of ${userId}` })) });
   await vi.waitFor(() => expect(names()[1]).toBe('name of 300: first'));

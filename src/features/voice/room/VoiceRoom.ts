@@ -6,7 +6,6 @@ import { type RoomChannel, type RoomScreen, RoomVisit } from '@/components/rooms
 import { CLIENT_CODES, CommonString, MESSAGE_TYPES, SERVER_CODES } from '@/lib/constants';
 import { newest } from '@/lib/newest';
 import {
-  type BatchUserInfo,
   type ChatMessage,
   newspaperId,
   type NewspaperIssueItem,
@@ -53,12 +52,10 @@ export class VoiceRoom extends RoomVisit {
   /** The visitor has refused the permissions, which are asked for once in a visit. */
   private isPermissionRefused = false;
   /**
-   * The visitor has closed their microphone or left the seat. It stays closed here even if the service doesn't know
-   * yet.
+   * What the visitor has done with their microphone or seat, until the room reports it. A closed microphone stays
+   * closed here even if the service never hears of it.
    */
-  private isSelfMuted = false;
-  /** The visitor has opened their microphone, or taken a seat. */
-  private isOpening = false;
+  private ownChange: 'opened' | 'closed' | undefined = undefined;
   private lottery: number | undefined = undefined;
   private notices = 0;
   private readonly stopFollowing: () => void;
@@ -71,8 +68,8 @@ export class VoiceRoom extends RoomVisit {
     private readonly initialChoices?: RoomChoices,
   ) {
     super(roomId, channel, screen);
-    makeObservable<VoiceRoom, 'isSelfMuted'>(this, {
-      isSelfMuted: observable,
+    makeObservable<VoiceRoom, 'ownChange'>(this, {
+      ownChange: observable,
       feed: observable.ref,
       choices: observable.ref,
       seats: computed,
@@ -99,7 +96,7 @@ export class VoiceRoom extends RoomVisit {
 
   /** Also closed while the connection is lost: the visitor wouldn't learn that the owner has closed it. */
   get isMicrophoneOpen() {
-    return this.isUpToDate && !this.isSelfMuted && !!this.ownSeat && isOpen(this.ownSeat);
+    return this.isUpToDate && this.ownChange !== 'closed' && !!this.ownSeat && isOpen(this.ownSeat);
   }
 
   /** What the newspaper chooser shows first. */
@@ -154,15 +151,12 @@ export class VoiceRoom extends RoomVisit {
     super.dispose();
   }
 
-  protected withPeople(record: RoomInfo, people: Map<string, BatchUserInfo>): RoomInfo {
-    const { issueDetail } = this.roomInfo ?? {};
+  protected takeRecord(record: RoomInfo) {
     this.tellIfMicrophoneOpened(record.upUserList?.find(({ userId }) => isMe(userId)));
-    return {
-      ...record,
-      first4UserInfo: record.allOnlineUserInfo,
-      upUserList: record.upUserList?.map(seat => ({ ...seat, userInfo: people.get(seat.userId) })),
-      ...(issueDetail && newspaperId(issueDetail) === record.issueId && { issueDetail }),
-    };
+    const { issueDetail } = this.roomInfo ?? {};
+    const isSame = issueDetail && newspaperId(issueDetail) === record.issueId;
+    super.takeRecord(isSame ? { ...record, issueDetail } : record);
+    void this.completeRecord();
   }
 
   /**
@@ -174,8 +168,8 @@ export class VoiceRoom extends RoomVisit {
     if (!seat || !isOpen(seat)) return;
     const wasClosed = this.ownSeat && !isOpen(this.ownSeat);
     if (!this.roomInfo && !this.initialChoices) VelToast.toast('您还在麦上，麦克风已开启');
-    else if (wasClosed && !this.isOpening) VelToast.toast('房主已开启您的麦克风');
-    this.isOpening = false;
+    else if (wasClosed && this.ownChange !== 'opened') VelToast.toast('房主已开启您的麦克风');
+    if (this.ownChange === 'opened') this.ownChange = undefined;
   }
 
   /** The phone gives the app no microphone, so the seat shows it as closed to everybody. */
@@ -185,13 +179,7 @@ export class VoiceRoom extends RoomVisit {
   }
 
   protected muteBeforeLeaving() {
-    this.setSelfMuted(true);
-  }
-
-  async queryInfo() {
-    const isLoaded = await super.queryInfo();
-    if (isLoaded && this.roomInfo) void this.completeRecord();
-    return isLoaded;
+    this.setOwnChange('closed');
   }
 
   private async completeRecord() {
@@ -239,8 +227,10 @@ export class VoiceRoom extends RoomVisit {
     this.outdateRecords();
     const others = this.roomInfo.upUserList?.filter(seat => seat.userId !== userId);
     const muted = this.roomInfo.upUserList?.map(seat => (seat.userId === userId ? { ...seat, openSpeak: 0 } : seat));
-    runInAction(() => (this.roomInfo = { ...this.roomInfo!, upUserList: closesMicrophone ? muted : others }));
-    if (isMe(userId)) this.setSelfMuted(false);
+    runInAction(() => {
+      this.roomInfo = { ...this.roomInfo!, upUserList: closesMicrophone ? muted : others };
+      if (isMe(userId) && this.ownChange === 'closed') this.ownChange = undefined;
+    });
   }
 
   protected handleNewMessage(message: ChatMessage) {
@@ -248,7 +238,7 @@ export class VoiceRoom extends RoomVisit {
     const msgId = messageKey(message) ?? `notice-${++this.notices}`;
     const [last] = this.feed;
     if ((last && isSameNotice(message, last)) || this.feed.some(known => known.msgId === msgId)) return;
-    const entry = this.withSender({ ...message, msgId });
+    const entry = this.people.withSender({ ...message, msgId });
     runInAction(() => (this.feed = [entry, ...this.feed].slice(0, LONGEST_FEED)));
   }
 
@@ -272,8 +262,7 @@ export class VoiceRoom extends RoomVisit {
   /** Takes a seat, or leaves it. The room's record then shows the result. */
   applySpeakConfirm = async (take: boolean, userId: string) => {
     if (!UserStore.isLogin) return;
-    this.setSelfMuted(!take);
-    this.isOpening = take;
+    this.setOwnChange(take ? 'opened' : 'closed');
     const outcome = await ask(take ? 'roomApplySpeakRequest' : 'roomDownSpeakRequest', { roomId: this.roomId, userId });
     tellFailure(outcome);
     if (outcome.ok && !take) this.silence(SERVER_CODES.USER_LEAVE_MIC, userId);
@@ -281,14 +270,13 @@ export class VoiceRoom extends RoomVisit {
 
   /** Opens or closes the user's own microphone. */
   changeOwnMic = async (open: boolean) => {
-    this.setSelfMuted(!open);
-    this.isOpening = open;
+    this.setOwnChange(open ? 'opened' : 'closed');
     const isDone = await this.changeMic(open, { roomId: this.roomId });
     if (isDone && !open) this.silence(SERVER_CODES.USER_MUTE, UserStore.userId);
   };
 
-  private setSelfMuted(isSelfMuted: boolean) {
-    runInAction(() => (this.isSelfMuted = isSelfMuted));
+  private setOwnChange(change: 'opened' | 'closed') {
+    runInAction(() => (this.ownChange = change));
   }
 
   /** The owner opens or closes another person's microphone. Returns whether that was done. */
