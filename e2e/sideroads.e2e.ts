@@ -161,6 +161,31 @@ test('the gallery is looked through by series and title', async ({ page }) => {
   await expect(page.getByText('没有更多了')).toBeVisible();
 });
 
+test('cards wait for their pictures, and then stay where they are', async ({ page }) => {
+  const newest = postsApart(galleryForums[0]!.forumId)!.toSorted((a, b) => b.modifyTime - a.modifyTime);
+  await setClock(page);
+  await openApp(page);
+  let send = () => {};
+  const sent = new Promise<void>(resolve => (send = resolve));
+  await page.route(/\.jpg/, async route => {
+    await sent;
+    await route.continue();
+  });
+  // Nobody's patience ends before the pictures come.
+  await page.clock.pauseAt(await page.evaluate(() => Date.now() + 1000));
+  await openScreen(page, 'BeautyGallery');
+  // The second of its column: the picture above it tells where it stands.
+  const card = page.getByRole('button', { name: newest[2]!.title, includeHidden: true });
+  await expect(card).toBeAttached();
+  await expect(card).toBeHidden();
+  send();
+  await expect(card).toBeVisible();
+  const place = await card.boundingBox();
+  await page.clock.resume();
+  await page.waitForLoadState('networkidle');
+  expect(await card.boundingBox()).toEqual(place);
+});
+
 test('a post of the gallery turns its pictures, and is liked, talked about and saved', async ({ page }) => {
   const post = postsApart(galleryForums[0]!.forumId)!.find(({ attachments }) => attachments.length === 3)!;
   await openAppAs(page, '1007');

@@ -1,9 +1,21 @@
 import type { PropsWithChildren } from 'react';
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
-export type MeasuredProps = PropsWithChildren<{ onHeight: (height: number) => void }>;
+export type MeasuredProps = PropsWithChildren<{
+  onHeight: (height: number) => void;
+  /** Takes its room, and nothing more. */
+  unseen?: boolean;
+}>;
 
 /** Tells how high its content is, in points, at first and whenever that changes. */
-export const Measured = ({ onHeight, children }: MeasuredProps) => (
-  <View onLayout={({ nativeEvent }) => onHeight(nativeEvent.layout.height)}>{children}</View>
+export const Measured = ({ onHeight, unseen, children }: MeasuredProps) => (
+  <View
+    style={unseen && styles.unseen}
+    pointerEvents={unseen ? 'none' : undefined}
+    onLayout={({ nativeEvent }) => onHeight(nativeEvent.layout.height)}
+  >
+    {children}
+  </View>
 );
+
+const styles = StyleSheet.create({ unseen: { opacity: 0 } });

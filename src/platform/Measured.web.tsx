@@ -6,7 +6,7 @@ const listeners = new WeakMap<Element, (height: number) => void>();
 let observer: ResizeObserver | undefined;
 
 /** The browser tells sizes by itself; `onLayout` would make it lay out the page once more for each, in the middle of scrolling. */
-export function Measured({ onHeight, children }: MeasuredProps) {
+export function Measured({ onHeight, unseen, children }: MeasuredProps) {
   const frame = useRef<HTMLDivElement>(null);
   // Before the next frame: a node that is gone by then would be told to be 0 high.
   useLayoutEffect(() => {
@@ -20,7 +20,7 @@ export function Measured({ onHeight, children }: MeasuredProps) {
   }, [onHeight]);
 
   return (
-    <div ref={frame} style={style}>
+    <div ref={frame} style={unseen ? unseenStyle : style}>
       {children}
     </div>
   );
@@ -28,3 +28,4 @@ export function Measured({ onHeight, children }: MeasuredProps) {
 
 /** The content stretches to the full width, as in any view, and its margins count as part of it. */
 const style = { display: 'flex', flexDirection: 'column' } as const;
+const unseenStyle = { ...style, visibility: 'hidden' } as const;

@@ -118,7 +118,7 @@ const styles = scaled({
   row: { flexDirection: 'row', alignItems: 'center', gap: 16 },
   person: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 16 },
   names: { flex: 1, minHeight: 76 },
-  nickname: { fontSize: 30, lineHeight: 42, fontWeight: '600', color: colors.text },
+  nickname: { minHeight: 42, fontSize: 30, lineHeight: 42, fontWeight: '600', color: colors.text },
   time: { fontSize: 24, lineHeight: 34, color: colors.textFaint },
   reward: {
     width: 136,

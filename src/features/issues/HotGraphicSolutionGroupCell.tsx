@@ -10,7 +10,7 @@ import { isEmptyStr } from '@/lib/texts';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { ChevronIcon } from '@/ui/icons/icons';
 import { RetryLine } from '@/ui/lists/RetryLine';
-import { calculateResponsiveWidth, scaled } from '@/ui/sizing';
+import { calculateResponsiveWidth, pt, scaled } from '@/ui/sizing';
 import { Spinner } from '@/ui/Spinner';
 import { Text } from '@/ui/Text';
 
@@ -76,6 +76,11 @@ export const HotGraphicSolutionGroupCell = memo(function HotGraphicSolutionGroup
   );
 });
 
+const AUTHOR = 60;
+const GAP = 12;
+const PADDING = 15;
+const LINE = pt(24);
+
 const styles = scaled({
   card: { marginHorizontal: 20, gap: 16 },
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
@@ -83,9 +88,10 @@ const styles = scaled({
   others: { flexDirection: 'row', alignItems: 'center' },
   othersText: { fontSize: 26, lineHeight: 36, color: colors.textFaint },
   solution: { flexDirection: 'row', gap: 16 },
-  content: { flex: 1, gap: 12 },
-  author: { height: 60, flexDirection: 'row', alignItems: 'center', gap: 12 },
+  content: { flex: 1, gap: GAP },
+  author: { height: AUTHOR, flexDirection: 'row', alignItems: 'center', gap: 12 },
   name: { flexShrink: 1, fontSize: 28, lineHeight: 38, fontWeight: '500', color: colors.textSoft },
-  box: { padding: 15, borderRadius: 16, backgroundColor: colors.white },
-  nothing: { minHeight: 120, alignItems: 'center', justifyContent: 'center' },
+  box: { padding: PADDING, borderRadius: 16, backgroundColor: colors.white },
+  // As high as a solution of one line.
+  nothing: { minHeight: AUTHOR + GAP + 2 * PADDING + LINE, alignItems: 'center', justifyContent: 'center' },
 });

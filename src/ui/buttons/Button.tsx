@@ -1,8 +1,9 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useContext } from 'react';
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
 
 import { colors } from '@/lib/colors';
 
+import { IsCovered } from '../overlays/TopView';
 import { scaled } from '../sizing';
 import { Spinner } from '../Spinner';
 import { Text } from '../Text';
@@ -15,7 +16,7 @@ type Props = {
   look?: keyof typeof looks;
   /** Stands before the title. */
   icon?: ReactNode;
-  /** A spinner takes the place of the title, and taps are dropped. */
+  /** Taps are dropped, and a spinner takes the place of the title, unless the loading layer has one already. */
   busy?: boolean;
   disabled?: boolean;
   /** Milliseconds in which a tap that follows another is dropped. */
@@ -41,6 +42,7 @@ export function Button({
   style,
   titleStyle,
 }: Props) {
+  const isCovered = useContext(IsCovered);
   const { ground, color } = looks[look];
   const words = disabled && look === 'plain' ? colors.disabled : color;
   return (
@@ -53,7 +55,7 @@ export function Button({
       role="button"
       aria-label={title}
     >
-      {busy ? (
+      {busy && !isCovered ? (
         <Spinner color={color} />
       ) : (
         <>

@@ -1,11 +1,13 @@
-import { memo, type ReactNode, startTransition, useCallback, useEffect, useState } from 'react';
+import { memo, type ReactNode, startTransition, useCallback, useEffect, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Measured } from '@/platform/Measured';
 
 import { useLatest } from '../hooks/useLatest';
+import { AwaitShape } from '../pictures/useShape';
 import { ItemHeights } from './ItemHeights';
 import { type Slice, sliceNear } from './sliceNear';
+import { useAwaited } from './useAwaited';
 import { useScrollWindow } from './WindowedScroll';
 
 /** How often the mounted items are worked out again while the list scrolls by one window height. */
@@ -23,7 +25,8 @@ type Props<T> = {
 
 /**
  * Columns that are filled in turn. Inside a `WindowedScroll` only what is near the window is mounted; the rest keeps
- * its room by the heights that were measured.
+ * its room by the heights that were measured. A card whose picture may have any height shows once that is known, and those
+ * below it no sooner, so that nothing moves that can be seen.
  */
 export function MasonryColumns<T extends object>({ usualHeight, columns = 2, ...props }: Props<T>) {
   const [heights] = useState(() => new ItemHeights<T>(usualHeight));
@@ -44,6 +47,7 @@ type ColumnProps<T extends object> = Omit<Props<T>, 'usualHeight' | 'columns'> &
 function Column<T extends object>({ items, renderItem, keyOf, heights, side, columns }: ColumnProps<T>) {
   const window = useScrollWindow();
   const [mounted, setMounted] = useState<Slice>();
+  const [awaited, awaitItem] = useAwaited<T>();
 
   const mine = items.filter((_, index) => index % columns === side);
   const find = (before?: Slice): Slice =>
@@ -72,11 +76,19 @@ function Column<T extends object>({ items, renderItem, keyOf, heights, side, col
     });
   }, [window, current]);
 
+  const shown = mine.slice(slice.first, slice.last);
+  const firstAwaited = awaited.size ? shown.findIndex(item => awaited.has(item)) : -1;
   return (
     <View style={[styles.column, { paddingTop: slice.before, paddingBottom: slice.after }]}>
-      {mine.slice(slice.first, slice.last).map((item, place) => {
+      {shown.map((item, place) => {
         const index = columns * (slice.first + place) + side;
-        return <Item key={keyOf(item, index)} item={item} index={index} renderItem={renderItem} heights={heights} />;
+        return (
+          <Item
+            key={keyOf(item, index)}
+            {...{ item, index, renderItem, heights, awaitItem }}
+            unseen={firstAwaited >= 0 && place >= firstAwaited}
+          />
+        );
       })}
     </View>
   );
@@ -86,11 +98,23 @@ type ItemProps<T extends object> = Pick<Props<T>, 'renderItem'> & {
   item: T;
   index: number;
   heights: ItemHeights<T>;
+  awaitItem: (item: T) => () => void;
+  unseen: boolean;
 };
 
-const Item = memo(function Item<T extends object>({ item, index, renderItem, heights }: ItemProps<T>) {
+const Item = memo(function Item<T extends object>(props: ItemProps<T>) {
+  const { item, index, renderItem, heights, awaitItem, unseen } = props;
   const keep = useCallback((height: number) => heights.measure(item, height), [heights, item]);
-  return <Measured onHeight={keep}>{renderItem(item, index)}</Measured>;
+  const awaitShape = useCallback(() => awaitItem(item), [awaitItem, item]);
+  // The card itself is drawn once, however often it is hidden.
+  const card = useMemo(() => renderItem(item, index), [renderItem, item, index]);
+  return (
+    <AwaitShape value={awaitShape}>
+      <Measured onHeight={keep} unseen={unseen}>
+        {card}
+      </Measured>
+    </AwaitShape>
+  );
 }) as <T extends object>(props: ItemProps<T>) => ReactNode;
 
 const styles = StyleSheet.create({

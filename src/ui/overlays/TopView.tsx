@@ -1,9 +1,12 @@
-import { type PropsWithChildren, type ReactNode, useEffect, useState } from 'react';
+import { createContext, type PropsWithChildren, type ReactNode, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { addEventListener, emitEvent, removeAllListeners } from '@/lib/events';
 
 const LOADING_KEY = 'rrc-rn-loading-key';
+
+/** Whether the loading layer shows: what is under way needn't say so itself. */
+export const IsCovered = createContext(false);
 
 /** Stands around the whole app and draws the loading layer above it. While that shows, it takes all touches. */
 export function TopView({ children }: PropsWithChildren) {
@@ -20,7 +23,7 @@ export function TopView({ children }: PropsWithChildren) {
 
   return (
     <View style={styles.host}>
-      {children}
+      <IsCovered value={!!loading}>{children}</IsCovered>
       {loading && <View style={styles.layer}>{loading}</View>}
     </View>
   );

@@ -1,4 +1,4 @@
-import { useReducer, useState } from 'react';
+import { createContext, useContext, useLayoutEffect, useReducer, useState } from 'react';
 
 import { number, table } from '@/lib/read';
 import { load, save } from '@/services/storage';
@@ -20,13 +20,24 @@ void load(KEPT)
 
 const folderOf = (path: string) => path.split('/', 1)[0]!;
 
+/** Folders in which a guess is often far off. */
+const mixed = new Set<string>();
+const TOLERANCE = 0.05;
+
 /** Each picture counts a little, so that one of another format spoils nothing. */
 function learnUsual(folder: string, shape: number) {
   const before = usualIn.get(folder);
+  if (before !== undefined && Math.abs(shape - before) > TOLERANCE) mixed.add(folder);
   const usual = before === undefined ? shape : before + (shape - before) / 4;
   usualIn.set(folder, usual);
   if (before?.toFixed(1) !== usual.toFixed(1)) void save(KEPT, JSON.stringify(Object.fromEntries(usualIn)));
 }
+
+/** Pictures that a list has waited for. It does so once: what has shown without its picture never goes again. */
+const waitedFor = new Set<string>();
+
+/** Takes that a picture's height can't be guessed yet, and gives what to call once it is known or no longer matters. */
+export const AwaitShape = createContext<(() => () => void) | undefined>(undefined);
 
 /** Returns a picture's height by width once it is known, a function that takes its size, and an estimate until then. */
 export function useShape(path: string, known?: number) {
@@ -38,6 +49,14 @@ export function useShape(path: string, known?: number) {
     shapes.set(path, shape);
   };
   if (known && known !== shapes.get(path)) keep(known);
+
+  const awaitShape = useContext(AwaitShape);
+  const isAwaited = !!path && !shapes.has(path) && (expected === undefined || mixed.has(folderOf(path)));
+  useLayoutEffect(() => {
+    if (!isAwaited || !awaitShape || waitedFor.has(path)) return;
+    waitedFor.add(path);
+    return awaitShape();
+  }, [path, isAwaited, awaitShape]);
 
   const learn = ({ width, height }: { width: number; height: number }) => {
     if (!width || !height) return;

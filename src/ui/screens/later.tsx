@@ -51,15 +51,16 @@ function comingLater<P extends object>(load: Load<P>, Instead: Instead) {
   const loadOnce = async () => void (Loaded ??= (await load().catch(load)).default);
 
   function Content(props: P) {
-    const [, redraw] = useState(false);
+    // It may come between this drawing and the effect.
+    const [isHere, setHere] = useState(!!Loaded);
     const [failure, setFailure] = useState<{ error: unknown }>();
     useEffect(() => {
-      if (Loaded) return;
+      if (isHere) return;
       loadOnce().then(
-        () => redraw(true),
+        () => setHere(true),
         error => setFailure({ error }),
       );
-    }, []);
+    }, [isHere]);
     if (failure) throw failure.error;
     return Loaded ? <Loaded {...props} /> : <Instead />;
   }

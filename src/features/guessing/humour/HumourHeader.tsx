@@ -11,7 +11,7 @@ import type { ForumPostRecord, IssueYearGroup, LotteryTypeCode } from '@/lib/rec
 import { LotteryStore } from '@/stores';
 import { NoContent } from '@/ui/lists/NoContent';
 import type { Loaded } from '@/ui/lists/useLoad';
-import { scaled } from '@/ui/sizing';
+import { pt, scaled, SCREEN_HEIGHT } from '@/ui/sizing';
 import { Tabs } from '@/ui/tabs/Tabs';
 
 import { HumorVoteDetailCell, NotFound } from './HumorVoteDetailCell';
@@ -46,7 +46,7 @@ export function HumourHeader({ code, years, shown, onChoose, onOpenMore, forumId
       {post?.postId ? (
         <HumorVoteDetailCell key={post.postId} detail={post} />
       ) : (
-        <View style={styles.missing}>
+        <View style={[styles.missing, guess.loading && styles.coming]}>
           <NoContent
             loading={guess.loading}
             failed={guess.failed}
@@ -92,5 +92,7 @@ const looks = scaled({
 const styles = scaled({
   header: { gap: 20 },
   awaited: { display: 'none' },
+  // The comments stand below the screen until the guess has taken its room.
+  coming: { marginBottom: pt(SCREEN_HEIGHT / 2) },
   missing: { minHeight: 400, marginHorizontal: 20, borderRadius: 20, backgroundColor: colors.white },
 });

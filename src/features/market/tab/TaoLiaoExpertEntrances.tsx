@@ -41,6 +41,7 @@ export const TaoLiaoExpertEntrances = ({ platformSwitchInfo, ...presses }: Props
         </Touchable>
       ))}
     </View>
+    {!platformSwitchInfo && <View style={styles.awaited} />}
     {platformSwitchInfo && !isExpert(platformSwitchInfo) && (
       <View style={styles.row}>
         {APPLICATIONS.map(([title, button, icon, press]) => (
@@ -66,6 +67,8 @@ export const TaoLiaoExpertEntrances = ({ platformSwitchInfo, ...presses }: Props
   </View>
 );
 
+const APPLICATION_HEIGHT = 140;
+
 const styles = scaled({
   entrances: { gap: 20, paddingHorizontal: 20 },
   row: { flexDirection: 'row', gap: 16 },
@@ -76,6 +79,7 @@ const styles = scaled({
   count: { fontSize: 32, lineHeight: 44, fontWeight: 'bold', color: colors.danger },
   application: {
     flex: 1,
+    minHeight: APPLICATION_HEIGHT,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',
@@ -84,6 +88,8 @@ const styles = scaled({
     borderRadius: 16,
     backgroundColor: colors.primary,
   },
+  // Most people are no experts: until that is known, the applications have their room.
+  awaited: { height: APPLICATION_HEIGHT, borderRadius: 16, backgroundColor: colors.white },
   badge: { width: 80, height: 80 },
   words: { alignItems: 'center', gap: 10 },
   invitation: { fontSize: 30, lineHeight: 40, fontWeight: '600', color: colors.white },

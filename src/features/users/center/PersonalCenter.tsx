@@ -13,6 +13,7 @@ import { CommonPageLayout } from '@/ui/screens/CommonPageLayout';
 import { afterTransitions, closeScreen } from '@/ui/screens/navigation';
 import { useParams } from '@/ui/screens/useParams';
 import { scaled } from '@/ui/sizing';
+import { Spinner } from '@/ui/Spinner';
 import { Tabs } from '@/ui/tabs/Tabs';
 import { Text } from '@/ui/Text';
 
@@ -72,11 +73,15 @@ export default observer(function PersonalCenter() {
           <ProfileBlock
             userId={userId}
             profile={profile.data ?? known}
-            isKnown={!!profile.data}
+            loading={profile.loading}
             onFollow={tellFollow}
           />
-          <Tabs tabs={tabs} chosen={forum} onPress={setForum} />
-          <PersonalCreateList key={forum} ref={posts} targetUserId={userId} forumId={forum} />
+          {profile.loading && <Spinner style={styles.rest} />}
+          {/* Under a head of which nobody knows yet how high it is they load unseen. */}
+          <View style={profile.loading ? styles.unseen : styles.rest}>
+            <Tabs tabs={tabs} chosen={forum} onPress={setForum} />
+            <PersonalCreateList key={forum} ref={posts} targetUserId={userId} forumId={forum} />
+          </View>
         </ScrollView>
       )}
     </CommonPageLayout>
@@ -102,6 +107,8 @@ const Header = ({ onBack }: { onBack: () => void }) => (
 
 const styles = scaled({
   page: { flexGrow: 1 },
+  rest: { flexGrow: 1 },
+  unseen: { display: 'none' },
   header: { height: 80, alignItems: 'center', justifyContent: 'center', backgroundColor: colors.primary },
   title: { fontSize: 40, lineHeight: 54, fontWeight: '600', color: colors.white },
   back: { position: 'absolute', left: 20, top: 10, marginLeft: 0 },

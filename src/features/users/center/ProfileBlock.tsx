@@ -18,13 +18,13 @@ import { UserTagList } from './UserTagList';
 type Props = {
   userId: string;
   profile: UserProfile;
-  /** The profile has loaded: counts that it lacks are 0. */
-  isKnown: boolean;
+  /** The rest of the profile is on its way. Its counts show with it, so that its tags don't move them. */
+  loading: boolean;
   onFollow: (isFollowed: boolean) => void;
 };
 
 /** A person's profile, with a button to follow them, and their counts. */
-export const ProfileBlock = observer(function ProfileBlock({ userId, profile, isKnown, onFollow }: Props) {
+export const ProfileBlock = observer(function ProfileBlock({ userId, profile, loading, onFollow }: Props) {
   const navigation = useNavigation();
   const [showsLikes, setShowsLikes] = useState(false);
   const { avatar, nickname, userMemo = '', tags = [], acquireLikeCount, acquireFavoriteCount } = profile;
@@ -33,7 +33,7 @@ export const ProfileBlock = observer(function ProfileBlock({ userId, profile, is
     navigation.navigate('FollowFans', { screen, targetUserId: userId });
   const counters: [label: string, count?: number, open?: () => void][] = [
     ['关注', profile.followCount, openRelations('follow')],
-    ['粉丝', isKnown ? MarkStore.fansOf(userId, profile.fansCount) : undefined, openRelations('fans')],
+    ['粉丝', MarkStore.fansOf(userId, profile.fansCount), openRelations('fans')],
     ['发布', profile.publishCount],
     ['获赞', acquireLikeCount, () => setShowsLikes(true)],
   ];
@@ -64,21 +64,23 @@ export const ProfileBlock = observer(function ProfileBlock({ userId, profile, is
         />
       </View>
       {tags.length > 0 && <UserTagList tags={tags} />}
-      <View style={styles.counters}>
-        {counters.map(([label, count = isKnown ? 0 : undefined, open], index) => (
-          <Touchable
-            key={label}
-            exact
-            style={[styles.counter, index > 0 && styles.parted]}
-            role={open && 'button'}
-            onPress={open}
-            disabled={!open || !isKnown}
-          >
-            <Text style={styles.count}>{count ?? '\u00a0'}</Text>
-            <Text style={styles.label}>{label}</Text>
-          </Touchable>
-        ))}
-      </View>
+      {!loading && (
+        <View style={styles.counters}>
+          {counters.map(([label, count = 0, open], index) => (
+            <Touchable
+              key={label}
+              exact
+              style={[styles.counter, index > 0 && styles.parted]}
+              role={open && 'button'}
+              onPress={open}
+              disabled={!open}
+            >
+              <Text style={styles.count}>{count}</Text>
+              <Text style={styles.label}>{label}</Text>
+            </Touchable>
+          ))}
+        </View>
+      )}
       <LikeCollectSummarySheet
         visible={showsLikes}
         likeCount={acquireLikeCount}
