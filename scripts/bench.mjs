@@ -6,6 +6,7 @@ import { spawn } from 'node:child_process';
 
 import { compareWork, measureRoom, measureScrolling, measureStart, MESSAGES, NEWSPAPERS } from './bench/measure.mjs';
 import { exportOf, unattended } from './expo.mjs';
+import { takePorts } from './ports.mjs';
 import { ensureChromium, ensureFonts, ensurePackages, findChromium, projectFolder } from './setup.mjs';
 
 ensurePackages();
@@ -13,13 +14,14 @@ ensureFonts();
 ensureChromium();
 const { chromium } = await import('@playwright/test');
 
-const SANDBOX_PORT = '8195';
+const port = await takePorts();
+const SANDBOX_PORT = String(port);
 const pages = {
-  app: { project: projectFolder, folder: 'dist-bench', port: '8196', firstText: '期开奖结果' },
+  app: { project: projectFolder, folder: 'dist-bench', port: String(port + 1), firstText: '期开奖结果' },
   bare: {
     project: `${projectFolder}scripts/bench`,
     folder: 'dist-bench-bare',
-    port: '8197',
+    port: String(port + 3),
     firstText: 'Ready',
     holdsAll: true,
   },

@@ -2,14 +2,17 @@
 import { spawnSync } from 'node:child_process';
 
 import { exportOf, unattended } from './expo.mjs';
+import { takePorts } from './ports.mjs';
 import { ensureChromium, ensureFonts, ensurePackages } from './setup.mjs';
 
 ensurePackages();
 ensureFonts();
 ensureChromium();
 
+const environment = { ...unattended, SANDBOX_PORT: String(await takePorts()) };
+
 function run(args, output) {
-  const { status } = spawnSync(process.execPath, args, { env: unattended, stdio: ['ignore', output, 'inherit'] });
+  const { status } = spawnSync(process.execPath, args, { env: environment, stdio: ['ignore', output, 'inherit'] });
   if (status !== 0) process.exit(status ?? 1);
 }
 

@@ -2,6 +2,7 @@
 import { spawn } from 'node:child_process';
 
 import { exportOf, unattended } from './expo.mjs';
+import { takePorts } from './ports.mjs';
 import { ensureChromium, ensureFonts, ensureMediaGateway, ensurePackages, findChromium } from './setup.mjs';
 
 ensurePackages();
@@ -11,9 +12,8 @@ ensureMediaGateway();
 
 const environment = {
   ...unattended,
-  // The tests have services of their own, so that a running `npm start` is left alone. Two checkouts that are tested at
-  // the same time need two values of TEST_PORT, ten apart: the app, the phones and their services take those behind it.
-  SANDBOX_PORT: process.env.TEST_PORT ?? '7190',
+  // The tests have services of their own, so that a running `npm start` is left alone.
+  SANDBOX_PORT: String(await takePorts()),
   CHROMIUM_PATH: findChromium() ?? '',
 };
 

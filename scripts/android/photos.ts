@@ -5,8 +5,7 @@ import { scenes } from './scenes';
 import { tour } from './tour';
 
 const PICTURES = 'dist-android/pictures';
-/** Apart from the services of `npm start` and of the tests. */
-const PORT = Number(process.env.SANDBOX_PORT ?? 7290);
+const PORT = Number(process.env.SANDBOX_PORT);
 
 async function photograph(names: string[]) {
   const unknown = names.filter(name => !scenes.some(scene => scene.name === name));
