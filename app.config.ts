@@ -1,15 +1,29 @@
 import type { ExpoConfig } from 'expo/config';
 import { AndroidConfig, withAndroidManifest } from 'expo/config-plugins';
 
+import { version } from './package.json';
+
+/**
+ * Android installs an update only if this number isn't lower than that of the installed app. 1.5.6 gives 1005006, so the
+ * numbers follow each other as the versions do.
+ */
+function versionCodeOf(text: string) {
+  const [, ...parts] = /^(\d{1,3})\.(\d{1,3})\.(\d{1,3})$/.exec(text)?.map(Number) ?? [];
+  if (!parts.length) throw new Error(`The version in package.json must be three numbers below 1000, not "${text}"`);
+  return parts.reduce((code, part) => code * 1000 + part);
+}
+
 const config: ExpoConfig = {
   name: '星河彩苑',
   slug: 'xinghe',
+  version,
   orientation: 'portrait',
   userInterfaceStyle: 'light',
   icon: './assets/launcher/icon.png',
   platforms: ['android', 'web'],
   android: {
     package: 'com.veltrarnappclient.orvia',
+    versionCode: versionCodeOf(version),
     adaptiveIcon: { foregroundImage: './assets/launcher/foreground.png', backgroundColor: '#34C759' },
     permissions: ['REQUEST_INSTALL_PACKAGES', 'POST_NOTIFICATIONS'],
     blockedPermissions: [
@@ -47,13 +61,17 @@ const config: ExpoConfig = {
 };
 
 /**
- * Android 16 turns the app on tablets and unfolded phones all the same, unless the manifest says that it can't be turned.
- * Apps for Android 17 can't say so any more.
+ * Android 16 ignores the upright orientation on tablets and unfolded phones, unless the manifest has this property. Apps
+ * made for Android 17 can't have it any more.
  */
 export default withAndroidManifest(config, manifest => {
-  const name = 'android.window.PROPERTY_COMPAT_ALLOW_RESTRICTED_RESIZABILITY';
-  const application: AndroidConfig.Manifest.ManifestApplication & { property?: object[] } =
+  const property = {
+    $: { 'android:name': 'android.window.PROPERTY_COMPAT_ALLOW_RESTRICTED_RESIZABILITY', 'android:value': 'true' },
+  };
+  const application: AndroidConfig.Manifest.ManifestApplication & { property?: (typeof property)[] } =
     AndroidConfig.Manifest.getMainApplicationOrThrow(manifest.modResults);
-  application.property = [...(application.property ?? []), { $: { 'android:name': name, 'android:value': 'true' } }];
+  // The manifest of an earlier build has it already.
+  const others = application.property?.filter(({ $ }) => $['android:name'] !== property.$['android:name']) ?? [];
+  application.property = [...others, property];
   return manifest;
 });
