@@ -9,4 +9,6 @@ config.cacheVersion = createHash('sha1').update(JSON.stringify(settings.sort()))
 
 config.resolver.assetExts.push('html');
 
+if (process.env.PHONE_IN_NODE) config.resolver.resolveRequest = require('./scripts/android/replaced');
+
 module.exports = config;

@@ -1,12 +1,16 @@
 import { projectFolder } from './setup.mjs';
 
-/** Expo asks nobody, neither the user nor its makers, and the sandbox says nothing. */
+/**
+ * Expo asks nobody, neither the user nor its makers, and the sandbox says nothing. An Android app that is built like this
+ * runs in Node, so what calls native code gets a stand-in (`scripts/android/replaced`).
+ */
 export const unattended = {
   ...process.env,
   CI: '1',
   EXPO_OFFLINE: '1',
   EXPO_NO_TELEMETRY: '1',
   SANDBOX_QUIET: '1',
+  PHONE_IN_NODE: '1',
 };
 
 /** What Node runs to build the app: "web", or "android" as text, since Node can't run the phone's bytecode. */

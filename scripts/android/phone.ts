@@ -22,7 +22,7 @@ import { loadLayout } from './layout';
 import { Movements } from './movements';
 import { createExpo, createReactModules, type Native, silentModule, type SystemDialog } from './nativeModules';
 import { createNetwork } from './network';
-import { CHANGES, standIns } from './standIns';
+import { standIns } from './standIns';
 import { Views } from './views';
 
 /** What errors of the app name as their place. */
@@ -125,11 +125,11 @@ function bundleIn(folder: string) {
   const file = readdirSync(place).find(name => name.endsWith('.js'));
   if (!file) throw new Error(`No bundle in ${place}`);
   const code = readFileSync(join(place, file), 'utf8');
-  return CHANGES.reduce((before, [there, instead]) => {
-    const after = before.replace(there, instead);
-    if (after === before) throw new Error(`The bundle has no ${there}`);
-    return after;
-  }, code);
+  const missing = Object.keys(standIns).filter(name => !code.includes(`standIns.${name}`));
+  if (missing.length) {
+    throw new Error(`The app was built without the stand-ins for ${missing.join(', ')}: see scripts/android/replaced`);
+  }
+  return code;
 }
 
 async function bytesOf(uri: string, fetched: () => Promise<Buffer>) {

@@ -1,25 +1,10 @@
 /**
  * Stand-ins for the packages that call native code of their own: movements beside the app's thread, ciphers and calls.
- * They take their places in the text of the bundle.
+ * The files in `replaced` put them into the bundle.
  */
-import { createDecipheriv } from 'node:crypto';
+import { webcrypto } from 'node:crypto';
 
 type Call = (...args: unknown[]) => unknown;
-
-/** Places in the bundle's text, and what stands there instead. */
-export const CHANGES: [RegExp, string][] = [
-  [/(var _reactNativeWorklets = )require\(_dependencyMap\[\d+\]\);/g, '$1standIns.worklets;'],
-  [/registerForEvents\(_viewTag, _fallbackEventName\) \{/, '$& standIns.listen(_viewTag, this);'],
-  [/unregisterFromEvents\(_viewTag\) \{/, '$& standIns.leave(_viewTag, this);'],
-  // Made for tests, it takes all that is moved for styles.
-  [/(updateProps\(viewDescriptors, updates)(?=\);\s+\};\s+var _default = updateProps;)/, '$1, true'],
-  [/scrollTo = scrollToJest;/, 'scrollTo = standIns.scrollTo;'],
-  [/exports\.decipher = decipher;/, 'exports.decipher = standIns.decipher;'],
-  [
-    /var library = \(\) => require\(_dependencyMap\[0\]\);(?=[^;]+RTCPeerConnection)/,
-    'var library = () => standIns.calls;',
-  ],
-];
 
 type EventHandler = { eventNames: string[]; worklet: Call };
 /** A view is named by its tag, or at first by itself. */
@@ -58,10 +43,23 @@ function soon(task: Call) {
   return (...args: unknown[]) => queueMicrotask(() => task(...args));
 }
 
-async function decipher(text: string, key: string) {
-  const machine = createDecipheriv('aes-128-cbc', key, key);
-  return machine.update(text, 'base64', 'utf8') + machine.final('utf8');
-}
+type UpdateProps = { default: Call; updatePropsJestWrapper: Call };
+
+/** The package's function for tests takes all that is moved for styles, so it is followed by one that takes it for props. */
+const updateProps = (original: UpdateProps) => ({
+  __esModule: true,
+  ...original,
+  updatePropsJestWrapper(views: unknown, updates: unknown, ...others: unknown[]) {
+    original.updatePropsJestWrapper(views, updates, ...others);
+    original.default(views, updates, true);
+  },
+});
+
+const cipher = {
+  subtle: webcrypto.subtle,
+  stringToBuffer: (text: string, encoding: BufferEncoding) => new Uint8Array(Buffer.from(text, encoding)).buffer,
+  bufferToString: (bytes: ArrayBuffer, encoding: BufferEncoding) => Buffer.from(bytes).toString(encoding),
+};
 
 /** What a call offers: sound that may go either way, with nothing on the line. */
 const OFFER = [
@@ -109,7 +107,8 @@ const calls = {
 
 export const standIns = {
   worklets,
-  decipher,
+  updateProps,
+  cipher,
   calls,
   listen: (view: Named, handler: EventHandler) =>
     void handlers.set(tagOf(view), (handlers.get(tagOf(view)) ?? new Set()).add(handler)),

@@ -1,0 +1,1 @@
+exports.scrollTo = globalThis.standIns.scrollTo;
