@@ -1,11 +1,13 @@
 import { addNetworkStateListener, getNetworkStateAsync, type NetworkState } from 'expo-network';
 
 /**
- * Nothing, a network, or one that Android has tested. Where the page for its test is blocked, a good one never gets further
- * than the second.
+ * 0 without a network, 1 with one, 2 once Android has reached its own test page through it. Where that page is blocked, a
+ * network that works stays at 1.
  */
-const stepOf = ({ isConnected, isInternetReachable }: NetworkState) =>
-  isConnected ? (isInternetReachable === false ? 1 : 2) : 0;
+const stepOf = ({ isConnected, isInternetReachable }: NetworkState) => {
+  if (!isConnected) return 0;
+  return isInternetReachable === false ? 1 : 2;
+};
 
 /** Whether the phone says that it has no network at all. */
 export const isOffline = () =>
