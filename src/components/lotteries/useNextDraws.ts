@@ -1,17 +1,20 @@
 import { useEffect, useState } from 'react';
 
 import { type CurrentDrawInfo, currentDrawInfo, type GameTypeRecord, type LotteryTypeCode } from '@/lib/records';
-import { readTime } from '@/lib/times';
+import { beijingDate, drawTime, localDate, localTime, readTime } from '@/lib/times';
 import { getKvListByKeys } from '@/services/client';
 import { keepTrying } from '@/services/keepTrying';
+import { isComplete, LotteryStore } from '@/stores';
 
 type NextDraws = Record<LotteryTypeCode, CurrentDrawInfo>;
 
-const CHECK_INTERVAL = 60_000;
+const CHECK_INTERVAL = 20_000;
+/** How long a draw takes. Until its last ball has fallen, the service names no later one. */
+const DRAW_LENGTH = 5 * 60_000;
 
 /**
  * The time of each lottery's next draw, by its code. One request loads them all, whenever `active` turns true and after
- * each draw. Missing ones are requested again.
+ * each draw. Missing ones are requested again. Call it from an observer.
  */
 export function useNextDraws(lotteries: GameTypeRecord[] | null, active = true) {
   const [draws, setDraws] = useState<NextDraws>({});
@@ -20,21 +23,21 @@ export function useNextDraws(lotteries: GameTypeRecord[] | null, active = true) 
   useEffect(() => {
     if (!codes || !active) return;
     let known: NextDraws = {};
-    let isComplete = false;
+    let isAnswered = false;
     let isWanted = true;
-    const areToCome = () => codes.split(',').every(code => readTime(known[code]?.nextOpenTime, 'beijing') > Date.now());
+    const areToCome = () => codes.split(',').every(code => timeOf(known[code]) + DRAW_LENGTH > Date.now());
 
     const read = async () => {
       const infos = await getKvListByKeys(keysOf(codes), currentDrawInfo);
       if (infos && isWanted) setDraws((known = byCode(infos)));
-      isComplete = areToCome();
-      return isComplete;
+      isAnswered = areToCome();
+      return isAnswered;
     };
     let stop = keepTrying(read);
     // It only checks the clock, since timers don't run while the phone sleeps.
     const timer = setInterval(() => {
-      if (!isComplete || areToCome()) return;
-      isComplete = false;
+      if (!isAnswered || areToCome()) return;
+      isAnswered = false;
       stop = keepTrying(read);
     }, CHECK_INTERVAL);
     return () => {
@@ -44,7 +47,18 @@ export function useNextDraws(lotteries: GameTypeRecord[] | null, active = true) 
     };
   }, [codes, active]);
 
-  return draws;
+  return Object.fromEntries(Object.entries(draws).map(([code, info]) => [code, newestOf(code, info)]));
+}
+
+const timeOf = (info?: CurrentDrawInfo) => readTime(info?.nextOpenTime, 'beijing');
+
+/** Whoever has followed a draw to its last ball knows the next one before the list names it. */
+function newestOf(code: LotteryTypeCode, info: CurrentDrawInfo): CurrentDrawInfo {
+  const latest = LotteryStore.latest.of(code);
+  const nextTime = drawTime(latest?.nextTime);
+  if (!isComplete(latest) || !(nextTime > timeOf(info))) return info;
+  const date = beijingDate(nextTime);
+  return { ...info, nextOpenTime: `${localDate(date)} ${localTime(date)}` };
 }
 
 const keysOf = (codes: string) => codes.split(',').map(code => `gr/${code}/issue/info`);
