@@ -140,6 +140,32 @@ test('a phone that has slept through a draw wakes with it, and with the newspape
   await expect.poll(() => asked).toBe(1);
 });
 
+test('after the last ball Home names the next draw at once, and shows its newspapers once they are out', async ({
+  page,
+}) => {
+  const areOut = Date.parse('2026-12-22T21:50:00+08:00');
+  await page.route(/a6\/recommend$/, async route => {
+    const now = await page.evaluate(() => Date.now());
+    const { last, next } = lastAndNext('a6', now);
+    const { issue, year } = now < areOut ? last : next;
+    const issueList = [{ targetId: `paper-${issue}`, title: `${issue}玄机图`, issue, year, gameType: 1 }];
+    await route.fulfill({ json: { issueList }, headers: { 'Access-Control-Allow-Origin': '*' } });
+  });
+  await openAppAt(page, '2026-12-22T21:36:00+08:00');
+  const balls = page.getByTestId('current-draw').getByText(/^\d\d$/);
+  const newspaper = page.getByRole('button', { name: /玄机图$/ }).first();
+  await expect(newspaper).toHaveAccessibleName(/2026355/);
+
+  // The last ball falls at 21:36:50.
+  await page.clock.fastForward('00:52');
+  await expect(balls).toHaveText(numbersOn('a6', 2026, '2026-12-22'));
+  await expect(page.getByRole('tab', { name: '澳彩' })).toContainText('12月23日开奖', { timeout: 2000 });
+  await page.clock.fastForward('00:20');
+  await expect(newspaper).toHaveAccessibleName(/2026356/);
+  for (let pause = 0; pause < 3; pause++) await page.clock.fastForward('10:00');
+  await expect(newspaper).toHaveAccessibleName(/2026357/);
+});
+
 test('past draws and their calendar go on while they are open', async ({ page }) => {
   await openAppAt(page, '2026-12-24T21:00:00+08:00');
   await page.getByRole('button', { name: '历史记录' }).click();

@@ -6,9 +6,12 @@ import { useLatest } from '@/ui/hooks/useLatest';
 
 import { useLatestDraw } from './useLatestDraw';
 
+/** All phones that follow a draw see its last ball within two seconds. Their requests come within so many milliseconds. */
+const SPREAD = 20_000;
+
 /**
- * Runs an action when the lottery's next draw is complete, also when the phone slept during the draw. Call it from an
- * observer.
+ * Runs an action when the lottery's next draw is complete: at once for a phone that slept during the draw, and some
+ * seconds after the last ball for one that has followed it. Call it from an observer.
  */
 export function useOnceDrawn(code: LotteryTypeCode, action: () => void) {
   const { draw } = useLatestDraw(code);
@@ -19,6 +22,9 @@ export function useOnceDrawn(code: LotteryTypeCode, action: () => void) {
   useEffect(() => {
     const before = last.current;
     last.current = { code, issue };
-    if (issue && before.code === code && before.issue !== null && before.issue !== issue) current.current();
+    if (!issue || before.code !== code || before.issue === null || before.issue === issue) return;
+    const hasFollowed = !before.issue;
+    const timer = setTimeout(() => current.current(), hasFollowed ? Math.random() * SPREAD : 0);
+    return () => clearTimeout(timer);
   }, [code, issue, current]);
 }

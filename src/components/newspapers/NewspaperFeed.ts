@@ -9,7 +9,7 @@ import {
   type NewspaperIssueSearchParams,
   type NewspaperSeries,
 } from '@/lib/records';
-import { DomainSimpleStore, SingletonStore } from '@/stores';
+import { DomainSimpleStore, isComplete, LotteryStore, SingletonStore } from '@/stores';
 import { type LoadPage, Pager } from '@/ui/lists/Pager';
 
 import { isForNextDraw } from './galleryFields';
@@ -63,7 +63,8 @@ export class NewspaperFeed {
 
   /** Whether all that the lottery recommends is for draws that are over. */
   get isPast() {
-    return this.recommended.length > 0 && !this.recommended.some(isForNextDraw);
+    const isDrawn = isComplete(LotteryStore.latest.of(LotteryStore.choseLotteryType));
+    return isDrawn && this.recommended.length > 0 && !this.recommended.some(isForNextDraw);
   }
 
   /** The series that the menu marks; none while the first page of a filter is on its way. */
