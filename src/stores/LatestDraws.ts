@@ -4,8 +4,12 @@ import { UNDRAWN } from '@/lib/numbers';
 import { draw, type DrawBall, type DrawRecord, type LotteryTypeCode } from '@/lib/records';
 import { shared } from '@/lib/shared';
 import { isSameIssue } from '@/lib/texts';
+import { drawTime } from '@/lib/times';
 import { askAt, attempt, get } from '@/services/client';
 import { BASE_LOTTERY_KV_URL } from '@/services/settings';
+
+/** A draw that has lasted this long has been broken off. */
+const LONGEST_DRAW = 60 * 60_000;
 
 /** The latest known draw of each lottery. */
 export class LatestDraws {
@@ -17,6 +21,13 @@ export class LatestDraws {
 
   of(code?: LotteryTypeCode | null) {
     return (code && this.held.get(code)) || null;
+  }
+
+  /** Whether a lottery's draw has begun and still lacks balls. */
+  isUnderWay(code?: LotteryTypeCode | null) {
+    const held = this.of(code);
+    const lasted = Date.now() - drawTime(held?.openTime);
+    return lasted >= 0 && lasted < LONGEST_DRAW && !isComplete(held);
   }
 
   hold(code: LotteryTypeCode, record: DrawRecord | null) {
@@ -31,8 +42,10 @@ export class LatestDraws {
     const outcome = await attempt(get(`${BASE_LOTTERY_KV_URL}/gr/${code}/issue/currentInfo`, undefined, draw));
     if (!outcome.ok || !outcome.data) return outcome;
     const { openCode = [], ...rest } = outcome.data;
-    // While a draw is being made, and for some time after it, the service may still tell the one before.
-    if (isSameIssue(this.of(code)?.issue, rest.nextIssue)) return outcome;
+    // While a draw is being made, and for some time after it, the service may still tell the previous one. But if the
+    // time of the draw that is held here is still to come, that draw was announced by mistake, and the answer is right.
+    const isToCome = drawTime(rest.nextTime) > Date.now();
+    if (!isToCome && isSameIssue(this.of(code)?.issue, rest.nextIssue)) return outcome;
     this.hold(code, { ...rest, openCode: openCode.map(withValidity) });
     return outcome;
   }

@@ -126,12 +126,13 @@ it('follows a draw while it is made, with one request at a time, and only for it
   await vi.advanceTimersByTimeAsync(2_000);
   expect(LotteryStore.isLotteryDrawingDetail).toBe(false);
   // The draw has begun late: the service still tells the one before.
-  await LotteryStore.requestLotteryCurrentInfo('a6');
+  LotteryStore.setChoseLotteryType('a6');
+  await vi.advanceTimersByTimeAsync(0);
   expect(valuesOf('a6')).toBe('11 -- -- -- -- -- --');
   // It may do so for some time after the last ball, too.
   const numbers = '11,12,13,14,15,16,17';
   services.answer('/a6/issue/open', { issue: 2, openCode: numbers, openTimeStamp: Date.now(), nextIssue: 3 });
-  await LotteryStore.latest.follow('a6');
+  await vi.advanceTimersByTimeAsync(2_000);
   await LotteryStore.requestLotteryCurrentInfo('a6');
   expect(valuesOf('a6')).toBe('11 12 13 14 15 16 17');
   services.answer('/a6/issue/currentInfo', {
@@ -141,6 +142,22 @@ it('follows a draw while it is made, with one request at a time, and only for it
   });
   await LotteryStore.requestLotteryCurrentInfo('a6');
   expect(valuesOf('a6')).toBe('11 12 13 14 15 16 18');
+});
+
+it('gives up a draw that the live service has announced too early', async () => {
+  const numbers = '40,41,42,43,44,45,46';
+  const endTime = '2026-12-24 21:32:00';
+  services.answer('/a6/issue/currentInfo', {
+    code: 0,
+    lastOpenCode: numbers,
+    data: { lastIssue: 1, issue: 2, endTime },
+  });
+  await LotteryStore.requestLotteryCurrentInfo('a6');
+  services.answer('/a6/issue/open', { issue: 2, openTimeStamp: Date.UTC(2026, 11, 24, 13, 32), nextIssue: 3 });
+  await LotteryStore.latest.follow('a6');
+  expect(valuesOf('a6')).toContain('--');
+  await LotteryStore.requestLotteryCurrentInfo('a6');
+  expect(valuesOf('a6')).toBe('40 41 42 43 44 45 46');
 });
 
 it('follows the draw of another lottery, however long the answer for the one before takes', async () => {

@@ -112,8 +112,9 @@ class Lotteries {
   startApiInterval() {
     this.dispose();
     this.timer = setInterval(() => {
-      // The flags first: a slow answer must not keep the window open.
-      if (this.updateDrawFlags()) void this.latest.follow(this.choseLotteryType!);
+      const code = this.choseLotteryType;
+      // The flags first: a slow answer must not keep the window open. A draw that is late goes on after it.
+      if (this.updateDrawFlags() || this.latest.isUnderWay(code)) void this.latest.follow(code!);
     }, POLL_INTERVAL);
   }
 
