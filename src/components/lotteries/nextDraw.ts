@@ -4,8 +4,7 @@ import { beijingDate, drawTime, localDate } from '@/lib/times';
 const twoDigits = (value: number) => String(value).padStart(2, '0');
 
 /** The year in which the draw after this one is made. */
-export const nextYearOf = ({ nextTime }: Pick<DrawRecord, 'nextTime'>) =>
-  beijingDate(drawTime(nextTime) || Date.now()).getFullYear();
+export const nextYearOf = ({ nextTime }: DrawRecord) => beijingDate(drawTime(nextTime) || Date.now()).getFullYear();
 
 /** The number of the issue after a draw, always with its year in front. */
 export function nextIssueOf(draw: DrawRecord) {

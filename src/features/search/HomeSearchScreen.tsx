@@ -2,11 +2,11 @@ import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { Keyboard } from 'react-native';
 
-import { nextYearOf } from '@/components/lotteries/nextDraw';
 import { openIssue } from '@/components/newspapers/openIssue';
 import { colors } from '@/lib/colors';
 import { CommonString } from '@/lib/constants';
-import { LotteryStore } from '@/stores';
+import { getBeijingTime } from '@/lib/times';
+import { SingletonStore } from '@/stores';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { NoContent } from '@/ui/lists/NoContent';
 import { CommonPageLayout } from '@/ui/screens/CommonPageLayout';
@@ -33,9 +33,9 @@ type Found = { issueId?: string; newspaperName?: string; title?: string; imgPath
 const openNewspaperIssue = ({ issueId, newspaperName, title, imgPath }: Found) =>
   openIssue({ issueId, newspaperName: newspaperName || title, imgPath });
 
-/** Newest first. After the last draw of a year the newspapers are already those of the next one. */
+/** Newest first. After the last draw of a year there soon are newspapers of the next one. */
 function yearsOfNewspapers() {
-  const newest = nextYearOf(LotteryStore.latest.of(LotteryStore.choseLotteryType) ?? {});
+  const newest = Math.max(getBeijingTime().getFullYear(), SingletonStore.kvTkIssueList[0]?.year ?? 0);
   return Array.from({ length: YEARS }, (_, ago) => String(newest - ago));
 }
 
