@@ -27,7 +27,9 @@ export default function MessageList() {
   useOnReturn(pages.revisit);
 
   const readAll = async () => {
-    if (await markRead(pages.rows, type)) change(message => ({ ...message, isRead: true }));
+    const ids = new Set(pages.rows.map(({ msgId }) => msgId));
+    if (await markRead(pages.rows, type))
+      change(message => (ids.has(message.msgId) ? { ...message, isRead: true } : message));
   };
   const askToReadAll = () =>
     showAlert({

@@ -123,6 +123,31 @@ it('takes changes from outside, and drops what belongs to the list before', asyn
   expect(ids()).toBe('y');
 });
 
+it('keeps changes that are newer than the answer under way, and trusts later answers', async () => {
+  const page = { rows: rows('a', 'b'), more: true };
+  const pager = new Pager<Row>(({ id }) => id);
+  let answer = delayed<Page<Row>>();
+  pager.begin(async () => ({ ok: true, data: await answer.answer() }));
+  answer.give(page);
+  await settled();
+  for (const ask of [pager.refresh, pager.revisit, pager.next]) {
+    answer = delayed();
+    void ask();
+    pager.change(row => (row.id === 'a' ? null : { ...row, likes: 1 }));
+    answer.give({ rows: rows('a', 'b', 'c'), more: true });
+    await settled();
+    expect(pager.state.rows).toEqual([
+      { id: 'b', likes: 1 },
+      { id: 'c', likes: 1 },
+    ]);
+
+    answer = delayed();
+    answer.give(page);
+    await pager.refresh();
+    expect(pager.state.rows).toEqual(page.rows);
+  }
+});
+
 it('is as long as it was for whoever comes back: with what is new, without what is gone, all as it is by now', async () => {
   const page = (more: boolean, ...wanted: (string | Row)[]) => ({
     rows: wanted.map(row => (typeof row === 'string' ? { id: row } : row)),

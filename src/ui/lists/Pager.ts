@@ -47,6 +47,9 @@ export type KeyOf<T> = (row: T) => string | undefined;
 /** Makes the row to show from a reloaded row and the old one, in which the user may have unfolded something. */
 export type Renew<T> = (row: T, known: T) => T;
 
+/** Gives a changed row, the same row, or null to remove it. */
+type Edit<T> = (row: T) => T | null;
+
 /** After so many pages without new rows the list ends, whatever the service says. */
 const MOST_EMPTY_PAGES = 5;
 
@@ -61,6 +64,8 @@ export class Pager<T> {
   private latest = newest();
   /** The next page was asked for during a refresh, and is loaded after it. */
   private wantsNext = false;
+  /** What was changed since the request that is under way was sent. */
+  private edits: Edit<T>[] = [];
 
   constructor(
     private keyOf?: KeyOf<T>,
@@ -131,10 +136,14 @@ export class Pager<T> {
     else if (missing) void this.revisit();
   };
 
-  /** Changes rows that are loaded; one for which `edit` returns null is removed. */
-  change = (edit: (row: T) => T | null) => {
-    const rows = this.state.rows.map(edit).filter(row => row !== null);
-    this.set({ rows });
+  /**
+   * Changes rows that are loaded; one for which `edit` returns null is removed. While a request is under way, `edit` is
+   * also applied to the rows that it brings: its answer may be older than the change. So `edit` must know its rows by
+   * their ids.
+   */
+  change = (edit: Edit<T>) => {
+    if (this.state.asking) this.edits.push(edit);
+    this.set({ rows: applyTo(this.state.rows, [edit]) });
   };
 
   /** Empties the list and drops the answers that are under way. */
@@ -145,6 +154,7 @@ export class Pager<T> {
 
   private async ask(page: number, emptyPages = 0): Promise<boolean> {
     const isNewest = this.latest();
+    this.edits = [];
     this.set({ asking: page, missing: 0 });
     const outcome = await this.load(page, page > 1 ? this.state.mark : undefined).catch(unanswered);
     if (!isNewest()) return true;
@@ -158,7 +168,7 @@ export class Pager<T> {
 
     const { rows = [], more = false, mark, isIncomplete = false } = outcome.data ?? {};
     const before = page === 1 ? [] : this.state.rows;
-    const joined = joinPages(before, rows, this.keyOf);
+    const joined = joinPages(before, applyTo(rows, this.edits), this.keyOf);
     const addsNothing = joined.length === before.length;
     // The user can't scroll to the end of a page without new rows, so the next one is loaded at once.
     const goesOn = more && addsNothing && emptyPages < MOST_EMPTY_PAGES;
@@ -176,6 +186,7 @@ export class Pager<T> {
   /** Reloads the first pages. They replace the old rows together, after all have loaded. */
   private async askAgain(pages: number) {
     const isNewest = this.latest();
+    this.edits = [];
     this.set({ asking: 1, missing: 0 });
     let rows: T[] = [];
     let mark: PageMark | undefined;
@@ -196,6 +207,7 @@ export class Pager<T> {
       more = outcome.data?.more ?? false;
       isStale ||= outcome.data?.isIncomplete ?? false;
     }
+    rows = applyTo(rows, this.edits);
     this.set({ rows: this.joinKnown(rows, more), page, mark, ended: !more, asking: 0, isStale });
     return more && !rows.length ? this.ask(page + 1) : true;
   }
@@ -219,6 +231,9 @@ export class Pager<T> {
     runInAction(() => (this.state = { ...this.state, ...changed }));
   }
 }
+
+const applyTo = <T>(rows: T[], edits: Edit<T>[]) =>
+  edits.reduce((edited, edit) => edited.map(edit).filter(row => row !== null), rows);
 
 /** The rows of a list with those of its next page, without such as are there already. */
 export function joinPages<T>(known: T[], page: T[], keyOf: KeyOf<T> = () => undefined) {

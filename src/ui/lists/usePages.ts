@@ -56,8 +56,8 @@ export function usePages<T>(load: LoadPage<T>, { key = '', keyOf, renew, keepsRo
   const { rows, page, ended, asking, missing, failure, isStale } = usePagerState(pager);
   const { failed, refresh, revisit, next, retry, change } = pager;
   useRetry(failed, retry);
-  // Outdated rows show no "重试" button, so they are reloaded by themselves.
-  useRetry(isStale && !failed, revisit, true);
+  // Outdated rows show no "重试" button, so they are reloaded by themselves, unless a pull or a visit does that already.
+  useRetry(isStale && !failed, () => (pager.state.asking ? undefined : revisit()), true);
   // Also true before the first request.
   const loading = pager.loading || (!page && !missing);
   /** A further page is on its way. */

@@ -35,6 +35,10 @@ export const Members = observer(function Members({ roomInfo, nickname }: Props) 
   });
 
   const keep = () => setKicked(undefined);
+  const remove = () => {
+    pages.change(row => (row.userId === kicked ? null : row));
+    setKicked(undefined);
+  };
   const showPerson = (targetUserId: string) =>
     navigation.navigate('VChatRoomRoutingView', { targetUserId, backView: 'VChatRoomUserListView' });
 
@@ -54,7 +58,7 @@ export const Members = observer(function Members({ roomInfo, nickname }: Props) 
         )}
       />
       <ChatRoomUserInfoPopup userId={shown} onClose={() => setShown(undefined)} clickUserViewBtn={showPerson} />
-      <KickDialog userId={kicked} roomId={roomId} onClose={keep} onKicked={keep} />
+      <KickDialog userId={kicked} roomId={roomId} onClose={keep} onKicked={remove} />
     </>
   );
 });
