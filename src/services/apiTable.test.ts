@@ -1,6 +1,6 @@
 import { afterEach, expect, it } from 'vitest';
 
-import { apiConfig, entryUrl, sentOnce } from './apiTable';
+import { apiConfig, entryUrl, onlyReads, sentOnce } from './apiTable';
 import { getCurrentBaseUrl, KV_URL, setDynamicBaseUrl } from './settings';
 import { siteIdentity } from './siteIdentity';
 
@@ -33,6 +33,14 @@ it.each([
 ])('keeps the id %s one step of a path', (id, end) => {
   const url = entryUrl('getOtherUserinfo', id);
   expect(new URL(url).pathname.endsWith(`/biz/user/profile${end}`)).toBe(true);
+});
+
+it('knows by its address what only reads; what it does not know may change something', () => {
+  const base = getCurrentBaseUrl();
+  const reads = ['/user/self', '/user/profile/1001?x=1', '/message/list/followers'];
+  const changes = ['/message/markAsRead', '/user/selfie', '/message/list/delete', '/new/call'];
+  expect(reads.filter(path => !onlyReads(`${base}/biz${path}`))).toEqual([]);
+  expect(changes.filter(path => onlyReads(`${base}/biz${path}`))).toEqual([]);
 });
 
 it('knows a call that is sent once by its address, on any host', () => {

@@ -11,7 +11,8 @@ import {
 type Method = 'get' | 'post';
 /**
  * `once`: never sent again by itself, neither when its answer is lost, for the service may have acted all the same, nor
- * when it was refused. `changes`: may be sent again, but only after the first has ended. All others only read.
+ * when it was refused. `changes`: may be sent again, but only after the first has ended. All others in this table only
+ * read; an address that isn't in it counts as one that changes something.
  */
 type Call = readonly [path: string, method: Method, flags?: { once: true } | { changes: true }];
 
@@ -234,9 +235,13 @@ const chat = {
 
 const uploads = { uploadSingle: ['/upload/single', 'post'] } as const satisfies Record<string, Call>;
 
-/** Known by their path, since many callers send by address. */
-const flagsByPath = new Map(Object.values<Call>(business).map(([path, , flags = {}]) => [path, flags]));
-const flagsOf = (url: string) => flagsByPath.get(url.match(/\/biz\/[^?#]*/)?.[0] ?? '') ?? {};
+/** Finds the flags by the address, since many callers send by address. A GET call may have more steps behind its path. */
+function flagsOf(url: string) {
+  const sent = url.match(/\/biz\/[^?#]*/)?.[0] ?? '';
+  const isSent = ([path, method]: Call) => sent === path || (method === 'get' && sent.startsWith(`${path}/`));
+  const call = Object.values<Call>(business).find(isSent);
+  return call ? (call[2] ?? {}) : { changes: true };
+}
 
 export const sentOnce = (url: string) => 'once' in flagsOf(url);
 export const onlyReads = (url: string) => Object.keys(flagsOf(url)).length === 0;
