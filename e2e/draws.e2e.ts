@@ -36,10 +36,15 @@ test('a draw is followed ball by ball, then the next one is awaited', async ({ p
 
 test('past draws are found by year and by day', async ({ page }) => {
   await openAppAt(page, '2026-12-31T12:00:00+08:00');
+  const loads: string[] = [];
+  page.on('request', request => {
+    if (request.method() === 'GET' && request.url().endsWith('/history/2026')) loads.push(request.url());
+  });
   await page.getByRole('button', { name: '历史记录' }).click();
   const rows = page.getByRole('button', { name: /期开奖结果/ });
   await expect(rows.first()).toContainText('第364期开奖结果2026年12月30日');
   await expect(rows.nth(9)).toBeAttached();
+  expect(loads).toHaveLength(1);
   // A busy machine draws them so slowly that the list asks for the next ten by itself.
   const first = await rows.count();
   expect(first).toBeLessThanOrEqual(20);

@@ -8,15 +8,20 @@ import { KV_URL } from '@/services/settings';
 
 type Year = number | string;
 
+/** Milliseconds for which an answer counts as new, so that a screen doesn't ask for what the button to it has loaded. */
+const NEW_FOR = 10_000;
+
 /** The past draws of the lotteries by year, and the calendars of their draw days. */
 export class PastDraws {
   private held = observable.map<string, DrawRecord[]>({}, { deep: false });
   /** The years that could not be loaded when they were asked for last. */
   private missed = observable.set<string>();
+  /** When each year was loaded last. */
+  private loaded = new Map<string, number>();
   private calendars = observable.map<LotteryTypeCode, DrawCalendar>({}, { deep: false });
 
   constructor() {
-    makeAutoObservable(this, { request: false });
+    makeAutoObservable<PastDraws, 'loaded'>(this, { request: false, loaded: false, isNew: false });
   }
 
   of(code: LotteryTypeCode, year: Year) {
@@ -26,6 +31,11 @@ export class PastDraws {
   hold(code: LotteryTypeCode, year: Year, draws: DrawRecord[] | null) {
     if (draws) this.held.set(keyOf(code, year), draws);
     else this.held.delete(keyOf(code, year));
+  }
+
+  /** Whether a year has just been loaded. */
+  isNew(code: LotteryTypeCode, year: Year) {
+    return performance.now() - (this.loaded.get(keyOf(code, year)) ?? -Infinity) < NEW_FOR;
   }
 
   hasMissed(code: LotteryTypeCode, year: Year) {
@@ -38,6 +48,7 @@ export class PastDraws {
     const key = keyOf(code, year);
     this.missed.delete(key);
     const outcome = await attempt(get(`${KV_URL}/gr/${code}/history/${year}`, undefined, list(draw)));
+    if (outcome.ok) this.loaded.set(key, performance.now());
     runInAction(() => {
       if (outcome.ok && outcome.data) this.held.set(key, outcome.data);
       else this.missed.add(key);

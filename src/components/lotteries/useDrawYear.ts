@@ -1,4 +1,5 @@
-import { useEffect, useMemo, useState } from 'react';
+import { NavigationContext } from '@react-navigation/native';
+import { useContext, useEffect, useMemo, useState } from 'react';
 
 import type { DrawRecord, LotteryTypeCode } from '@/lib/records';
 import { isSameIssue } from '@/lib/texts';
@@ -12,9 +13,10 @@ const STEP = 10;
 
 /**
  * One year of a lottery's draws, ten more at a time; at first the year of the latest draw. It is loaded when a list
- * opens, and again when the latest draw is missing in it. Call it from an observer.
+ * opens, unless that has just happened, and again when the latest draw is missing in it. Call it from an observer.
  */
 export function useDrawYear(code: LotteryTypeCode) {
+  const screen = useContext(NavigationContext);
   const [picked, pickYear] = useState('');
   useLatestDraw(code);
   const year = picked || String(LotteryStore.latestYearOf(code));
@@ -22,12 +24,15 @@ export function useDrawYear(code: LotteryTypeCode) {
   const lacksLatest = !!all && isLatestMissing(all, code, year);
   useEffect(
     () =>
-      keepTrying(async () => {
-        await LotteryStore.requestLotteryHistory(code, year);
-        const held = LotteryStore.past.of(code, year);
-        return !!held && !isLatestMissing(held, code, year);
-      }),
-    [code, year, lacksLatest],
+      keepTrying(
+        async () => {
+          if (LotteryStore.past.isNew(code, year) && hasLatest(code, year)) return true;
+          await LotteryStore.requestLotteryHistory(code, year);
+          return hasLatest(code, year);
+        },
+        { screen },
+      ),
+    [code, year, lacksLatest, screen],
   );
 
   const failed = !all && LotteryStore.past.hasMissed(code, year);
@@ -60,6 +65,12 @@ export function useDrawYear(code: LotteryTypeCode) {
 }
 
 export type DrawYear = ReturnType<typeof useDrawYear>;
+
+/** Whether a year has loaded, with the latest draw if that is one of its own. */
+function hasLatest(code: LotteryTypeCode, year: string) {
+  const held = LotteryStore.past.of(code, year);
+  return !!held && !isLatestMissing(held, code, year);
+}
 
 /** Whether the latest draw is complete, but missing in the list of its year. */
 function isLatestMissing(draws: DrawRecord[], code: LotteryTypeCode, year: string) {
