@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 
+import { emitEvent } from '@/lib/events';
 import { unanswered } from '@/lib/records';
 
 import { keepTrying } from './keepTrying';
@@ -48,12 +49,11 @@ it('stops when it is told to, even in the middle of a try or just before one', a
 });
 
 it('asks again after an error of the service, but not when that blames the request', async () => {
-  let status = 503;
-  const attempt = vi.fn(async () => unanswered({ status }));
+  const statuses = [503, 408, 429, 404];
+  const attempt = vi.fn(async () => unanswered({ status: statuses.shift() }));
   keepTrying(attempt);
-  expect(await triesWithin(attempt, 5000)).toEqual([1]);
-  status = 404;
-  expect(await triesWithin(attempt, 10_000, 3_600_000)).toEqual([1, 0]);
+  await vi.advanceTimersByTimeAsync(3_600_000);
+  expect(attempt).toHaveBeenCalledTimes(4);
 });
 
 it('rests while its screen is hidden', async () => {
@@ -64,6 +64,9 @@ it('rests while its screen is hidden', async () => {
   keepTrying(attempt, { screen });
   expect(await triesWithin(attempt, 5000)).toEqual([1]);
   isFocused = false;
+  expect(await triesWithin(attempt, 3_600_000)).toEqual([0]);
+  network.comesBack();
+  emitEvent('pulledToRefresh');
   expect(await triesWithin(attempt, 3_600_000)).toEqual([0]);
   isFocused = true;
   show();

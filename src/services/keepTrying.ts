@@ -4,7 +4,8 @@
  * - What is asked for again: what got no answer, or an error of the service itself (`isLost`).
  * - When: after pauses that double, and at once when the network is back, its screen shows again or a page is pulled down.
  *   From then on the pauses are short again.
- * - When not: while its screen is hidden, or the app is in the background, where Android stops all timers.
+ * - When not: while its screen is hidden, not even when the network is back, since many hidden screens would ask at the
+ *   same moment; and while the app is in the background, where Android stops all timers.
  * - How long: until there is an answer, or until whoever began it calls the function that `keepTrying` returns.
  */
 import { addEventListener } from '@/lib/events';
@@ -41,7 +42,10 @@ export function keepTrying(
   let listeners: { remove(): void }[] = [];
   let isStopped = false;
 
+  const isHidden = () => screen?.isFocused() === false;
+
   const tryNow = () => {
+    if (isHidden()) return;
     length = firstPause;
     endPause();
   };
@@ -58,7 +62,7 @@ export function keepTrying(
       if (!listeners.length) listen();
       endPause = resolve;
       if (pauses-- <= 0) return;
-      timer = setTimeout(() => screen?.isFocused() !== false && resolve(), spread(length));
+      timer = setTimeout(() => isHidden() || resolve(), spread(length));
       length = Math.min(2 * length, longestPause);
     });
 

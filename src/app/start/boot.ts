@@ -1,6 +1,7 @@
 /** What happens behind the start picture. Whatever fails, the tabs open and work with what was loaded. */
 import { record, text } from '@/lib/read';
 import { siteConfig, type SiteConfigRecord } from '@/lib/records';
+import { shared } from '@/lib/shared';
 import { getUserAgent, systemName, systemVersion, uniqueId } from '@/platform/device';
 import { ApiRouteManager } from '@/services/ApiRouteManager';
 import { ask } from '@/services/client';
@@ -66,19 +67,19 @@ async function findServices() {
   }
 }
 
-/** Without a token there is no session to restore. */
+/** Waits until the hosts are known, so that the session returns with the network. Without a token there is none. */
 async function restoreSession() {
-  if (ApiRouteManager.getInstance().getRouteData()) await UserStore.restore();
+  if ((await findSite()) && (await findHosts())) await UserStore.restore();
   return UserStore.isLogin || !(await load('accessToken'));
 }
 
-/** Wraps a search: each call searches again until one has succeeded. */
+/** Wraps a search: each call searches again until one has succeeded. Calls at the same time share one search. */
 function untilFound(look: () => Promise<boolean>) {
   let isFound = false;
-  return async () => {
+  return shared(async () => {
     isFound ||= await look();
     return isFound;
-  };
+  });
 }
 
 const findSite = untilFound(async () => {

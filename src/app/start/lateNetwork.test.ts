@@ -25,7 +25,7 @@ it('a member who starts without a network is signed in as soon as there is one',
   services.answer('/88/api/list', { biz: ['http://one.test'], msecret: [] });
   services.succeed('/biz/user/self', { userId: '1' });
   for (const tell of [...waiting]) tell();
-  await vi.advanceTimersByTimeAsync(5_000);
+  await vi.advanceTimersByTimeAsync(100);
   expect(UserStore.isLogin).toBe(true);
   LotteryStore.dispose();
   vi.useRealTimers();

@@ -29,11 +29,14 @@ export type Outcome<T> = { ok: true; data: T | undefined } | { ok: false; failur
 export const unanswered = (failure: Failure = {}) => ({ ok: false, failure, answered: false }) as const;
 
 /**
- * Asked again, it may come: there was no answer, or an error of the service itself. One that blames the request (status
- * 400 to 499) would be the same again.
+ * Whether the same request may succeed later: there was no answer, or an error of the service itself. A status from 400 to
+ * 499 blames the request, so it would come again.
  */
 export const isLost = (outcome: Outcome<unknown>) =>
-  !outcome.ok && !outcome.answered && !(outcome.failure.status && outcome.failure.status < 500);
+  !outcome.ok && !outcome.answered && !blamesRequest(outcome.failure.status);
+
+/** A time-out (408) and too many requests (429) blame only the moment. */
+const blamesRequest = (status = 0) => status >= 400 && status < 500 && status !== 408 && status !== 429;
 
 /**
  * How a store reports the end of a request. After a failure the payload is an empty value, or says why: it follows from
