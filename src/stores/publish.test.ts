@@ -80,3 +80,12 @@ it('takes no earlier post with the same title for what got lost, whatever the se
   show(2);
   expect(await write('猴鸡狗')).toMatchObject({ ok: true });
 });
+
+it('takes no earlier version for the corrected one, when first the answer and then the corrected post got lost', async () => {
+  const write = (postContent: string) => publish('createPostRequest', { title: '今晚三肖', postContent });
+  expect(await write('蛇马年')).toMatchObject({ ok: false, answered: false });
+  services.succeed('/bbsForumPost/list', { list: [{ title: '今晚三肖', postContent: '蛇马年', modifyTime: now() }] });
+  expect(await write('蛇马羊')).toMatchObject({ failure: { errMessage: '刚才的发布已成功，这次没有发送' } });
+  expect(await write('蛇马羊')).toMatchObject({ ok: false, answered: false });
+  expect(services.sent('/bbsForumPost/create')).toHaveLength(2);
+});

@@ -21,7 +21,7 @@ const findPost: Find = ({ title, postContent }, isNew) =>
       (title ? isSame(row.title || row.postTitle, title) : isSame(row.postContent ?? row.content, postContent)),
   );
 
-/** What the user publishes, by the call that sends it: its name for the user, and how many like it are there since. */
+/** What the user publishes, by the call that sends it: its name for the user, and how to count the new ones with its title. */
 const kinds = {
   createPostRequest: ['发布', findPost],
   createPostWithPredictionRequest: ['发布', findPost],
@@ -77,59 +77,67 @@ const kinds = {
  */
 export function publish<K extends keyof typeof kinds>(call: K, body: Params) {
   const [name, find]: [string, Find] = kinds[call];
-  // The network isn't part of the content: after a change of network it is still the same post.
-  const content = { ...body, fromIp: undefined };
+  const { issueId, bizId, gameType, title, predictTitle, predict, postContent } = body;
   return publishOnce({
     name,
-    content,
-    like: traitsOf(body),
+    title: [issueId ?? bizId ?? gameType, title || predictTitle || predict || postContent],
+    // The network isn't part of the content: after a change of network it is still the same post.
+    content: { ...body, fromIp: undefined },
     send: () => ask(call, body),
     find: isNew => find(body, isNew),
   });
 }
 
-/** What `find` goes by: the place, and the words by which the user knows it. Services may change all others. */
-const traitsOf = ({ issueId, bizId, gameType, title, predictTitle, predict, postContent }: Params) => [
-  issueId ?? bizId ?? gameType,
-  title || predictTitle || predict || postContent,
-];
-
 type Publication<T> = {
   /** The name that messages to the user give the thing: "评论". */
   name: string;
+  /** What `find` recognizes it by: where it stands, and its title or words. */
+  title: unknown[];
   /** All that is sent. */
   content: unknown;
   send: () => Promise<Outcome<T>>;
-  /** What others that `find` counts have in common with it; nothing where there can be no others. */
-  like?: unknown[];
-  /** Looks up how many such things are there that can be it. */
+  /** Counts the user's new things with this title. */
   find: (isNew: IsNew) => Promise<Outcome<number>>;
 };
 
-/** What has gone out since the app was started. */
-const published: { traits: string; time: number }[] = [];
+/** What has surely been published since the app was started, the latest at the end. */
+let published: { kind: string; time: number }[] = [];
+const REMEMBERED = 100;
+
+/**
+ * Milliseconds for which an earlier publication may look new. The clocks of phone and service may differ by five
+ * minutes, either way.
+ */
+const LOOKS_NEW = 10 * 60_000;
 
 /** The same for what no single call sends, or finds. */
-export async function publishOnce<T>({ name, content, like, send, find }: Publication<T>) {
-  const sentAt = Date.now();
-  const traits = like && wordsOf(JSON.stringify([UserStore.userId, name, like]));
-  const outcome = await sendSurely({
-    // Other words are another matter: they needn't wait.
-    kind: name + JSON.stringify(content),
+export function publishOnce<T>({ name, title, content, send, find }: Publication<T>) {
+  const time = Date.now();
+  // Things with other titles don't wait for each other.
+  const kind = [UserStore.userId, name, ...title].map(wordsOf).join('\n');
+  const own = { kind, time };
+  const remember = () => {
+    published = [...published.filter(other => other !== own), own].slice(-REMEMBERED);
+  };
+  return sendSurely({
+    kind,
     name,
     content,
-    send,
+    async send() {
+      const outcome = await send();
+      if (outcome.ok) remember();
+      return outcome;
+    },
     evidenceBefore: [],
     async loadEvidence() {
-      const found = await find(time => isSince(time, sentAt));
+      const found = await find(other => isSince(other, time));
       if (!found.ok) return found;
-      // Each of them that went out before accounts for one.
-      const others = published.filter(other => other.traits === traits && isSince(other.time, sentAt));
-      return { ok: true, data: (found.data ?? 0) > others.length ? ['here'] : [] };
+      const others = published.filter(other => other !== own && other.kind === kind && other.time > time - LOOKS_NEW);
+      if ((found.data ?? 0) <= others.length) return { ok: true, data: [] };
+      remember();
+      return { ok: true, data: ['published'] };
     },
   });
-  if (outcome.ok && traits) published.push({ traits, time: Date.now() });
-  return outcome;
 }
 
 async function countIn<T>(list: Promise<Outcome<PagedList<T>>>, isIt: (row: T) => boolean): Promise<Outcome<number>> {

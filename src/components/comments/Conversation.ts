@@ -17,8 +17,8 @@ export function sendComment(source: CommentSource, words: Omit<NewComment, 'answ
   const answeredId = (answered.reply ?? answered.comment)?.postId;
   return publishOnce({
     name: '评论',
-    content: [source.key, answeredId, words],
-    like: [source.key, answeredId, words.text],
+    title: [source.key, answeredId, words.text],
+    content: words,
     send: () => source.send({ ...words, answeredId }),
     async find(isNew) {
       // People write the same words to many, such as thanks: an answer to another comment doesn't count.

@@ -50,6 +50,7 @@ export default observer(function CreateChatRoomController() {
     const findRoom = () => findOwnRoom(type, title, note);
     const outcome = await publishOnce({
       name: '创建房间',
+      title: [type, title, note],
       content,
       send: () => ask('voiceRoomCreateRequest', content),
       async find() {
