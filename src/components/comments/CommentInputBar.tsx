@@ -5,7 +5,7 @@ import { useEffect, useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
 
 import { colors } from '@/lib/colors';
-import type { AttachmentRecord } from '@/lib/records';
+import type { AttachmentRecord, PickedPhoto } from '@/lib/records';
 import { Button } from '@/ui/buttons/Button';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { EmojiBar } from '@/ui/forms/EmojiBar';
@@ -17,21 +17,28 @@ import type { InputHandle } from '@/ui/TextInput';
 
 import { PhotoHandler } from '../pictures/PhotoHandler';
 import { PictureStrip } from '../pictures/PictureStrip';
-import type { CommentDraft } from './CommentDraft';
+import { draftOf, textField, type Writable } from '../writing/drafts';
 
 type Props = {
   /** What is commented on. "tk" (newspapers and all around them) needs words; a "post" also takes a picture alone. */
   postType: 'tk' | 'post';
-  draft: CommentDraft;
+  /** What the draft is kept for. */
+  thing: string;
   /** The name of the person who is answered. */
   whom?: string;
   /** Sends the comment and returns whether it was sent. If not, it stays in the bar. */
   onSend: (text: string, attachments: AttachmentRecord[]) => Promise<boolean>;
 };
 
+const COMMENT: Writable<{ text: string; photos: PickedPhoto[] }> = {
+  empty: { text: '', photos: [] },
+  isBlank: ({ text, photos }) => !text && !photos.length,
+};
+
 /** The bar in which a comment is written, with emoji and one picture. */
-export const CommentInputBar = observer(function CommentInputBar({ postType, draft, whom = '', onSend }: Props) {
-  const { text, photos, setText, setPhotos } = draft;
+export const CommentInputBar = observer(function CommentInputBar({ postType, thing, whom = '', onSend }: Props) {
+  const draft = draftOf(`comment ${thing}`, COMMENT);
+  const { text, photos } = draft.content;
   const [showsPictures, setShowsPictures] = useState(photos.length > 0);
   const [isSending, run] = useBusy();
   const input = useRef<InputHandle>(null);
@@ -44,7 +51,8 @@ export const CommentInputBar = observer(function CommentInputBar({ postType, dra
     const attachments = await PhotoHandler.uploadAll(photos);
     if (!attachments || !(await onSend(text, attachments))) return;
     Keyboard.dismiss();
-    draft.forget(text);
+    // What the user has typed since stays.
+    draft.edit(now => ({ text: now.text === text ? '' : now.text, photos: [] }));
     setShowsPictures(false);
   };
 
@@ -55,8 +63,7 @@ export const CommentInputBar = observer(function CommentInputBar({ postType, dra
 
   return (
     <EmojiBar
-      text={text}
-      setText={setText}
+      {...textField(draft)}
       inputRef={input}
       placeholder={whom ? `回复 ${whom}` : '请输入...'}
       sendButton={
@@ -81,7 +88,7 @@ export const CommentInputBar = observer(function CommentInputBar({ postType, dra
           回复 {whom}
         </Text>
       )}
-      {showsPictures && <PictureStrip photos={photos} onChange={setPhotos} />}
+      {showsPictures && <PictureStrip photos={photos} onChange={chosen => draft.edit({ photos: chosen })} />}
     </EmojiBar>
   );
 });

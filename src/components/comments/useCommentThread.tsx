@@ -8,7 +8,6 @@ import { usePages } from '@/ui/lists/usePages';
 import { VelToast } from '@/ui/overlays/Toast';
 
 import { useOnUserChange } from '../people/useOnUserChange';
-import { commentDraft } from './CommentDraft';
 import { CommentInputBar } from './CommentInputBar';
 import type { CommentSource } from './commentSource';
 import { type Answered, Conversation } from './Conversation';
@@ -89,7 +88,7 @@ export function useCommentThread(source: CommentSource, onSent?: () => void) {
   const isWriting = !!answered;
   const whom = (answered?.reply ?? answered?.comment)?.nickname;
   const bar = isWriting && (
-    <CommentInputBar postType={source.postType} draft={commentDraft(source.key)} whom={whom} onSend={handleSend} />
+    <CommentInputBar postType={source.postType} thing={source.key} whom={whom} onSend={handleSend} />
   );
   return { pages, likeFlag: source.likeFlag, focusClick, replyItemAction, onCommentPress, isWriting, bar };
 }

@@ -2,7 +2,6 @@ import { useNavigation } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 
-import { commentDraft } from '@/components/comments/CommentDraft';
 import { CommentInputBar } from '@/components/comments/CommentInputBar';
 import type { AttachmentRecord } from '@/lib/records';
 import { UserStore, whenSignedIn } from '@/stores';
@@ -56,7 +55,7 @@ export default observer(function CommentList() {
       {answered && (
         <CommentInputBar
           postType={isOnPost(answered) ? 'post' : 'tk'}
-          draft={commentDraft('messages')}
+          thing="messages"
           whom={answered.userInfo?.nickname}
           onSend={send}
         />

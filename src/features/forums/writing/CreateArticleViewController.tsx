@@ -1,8 +1,10 @@
 import off from '@assets/detail/competition_off.png';
 import on from '@assets/detail/competition_on.png';
 import { Image } from 'expo-image';
+import { observer } from 'mobx-react-lite';
 
 import { GameTypeBar } from '@/components/lotteries/GameTypeBar';
+import { useDraft, type Writable } from '@/components/writing/drafts';
 import { colors } from '@/lib/colors';
 import type { PickedPhoto, YesNoFlag } from '@/lib/records';
 import { isEmptyStr } from '@/lib/texts';
@@ -14,42 +16,44 @@ import { scaled } from '@/ui/sizing';
 
 import { encodeColoredContent, plainText } from './coloredText';
 import { storedPictures } from './storedPictures';
-import { useDraft } from '@/components/writing/useDraft';
 import { usePublish } from './usePublish';
 import { WritingPage } from './WritingPage';
 
 type Article = { title: string; content: string; photos: PickedPhoto[]; predictFlag: YesNoFlag };
 
-const NOTHING: Article = { title: '', content: '', photos: [], predictFlag: 'n' };
+const ARTICLE: Writable<Article> = {
+  empty: { title: '', content: '', photos: [], predictFlag: 'n' },
+  isBlank: ({ title, content, photos }) => !title && !content && !photos.length,
+};
 
 /** Writes a post for Discover: pictures with a title and, if wanted, a few words. */
-export default function CreateArticleViewController() {
+export default observer(function CreateArticleViewController() {
   const { forumId = '', articleType, imgPath, title = '', content = '' } = useParams<'CreateArticleViewController'>();
-  const { draft, edit, ...written } = useDraft({
-    form: JSON.stringify(['article', imgPath, title, content]),
-    empty: NOTHING,
-    given: { photos: storedPictures([imgPath]), title, content },
-    isBlank: post => !post.title && !post.content && !post.photos.length,
+  const draft = useDraft(JSON.stringify(['article', imgPath, title, content]), ARTICLE, {
+    photos: storedPictures([imgPath]),
+    title,
+    content,
   });
-  const isForContest = draft.predictFlag === 'y';
+  const { content: post, edit } = draft;
+  const isForContest = post.predictFlag === 'y';
 
   const publishing = usePublish({
-    post: draft,
+    post,
     missing: () => {
-      if (isEmptyStr(draft.title)) return '标题为必须项目！';
-      return draft.photos.length ? undefined : '图片为必须项目！';
+      if (isEmptyStr(post.title)) return '标题为必须项目！';
+      return post.photos.length ? undefined : '图片为必须项目！';
     },
     create: attachments =>
       publish('createPostRequest', {
         forumId,
         hasAttachment: 'y',
         postGametypeRef: LotteryStore.choseGameType?.gameTypeCode,
-        title: draft.title,
-        postContent: encodeColoredContent(plainText(draft.content)),
+        title: post.title,
+        postContent: encodeColoredContent(plainText(post.content)),
         attachments,
-        predictFlag: draft.predictFlag,
+        predictFlag: post.predictFlag,
       }),
-    done: written.forget,
+    done: draft.forget,
     closeAfter: 50,
   });
 
@@ -57,7 +61,7 @@ export default function CreateArticleViewController() {
     <WritingPage
       heading="发布（发现贴）"
       lotteries={<GameTypeBar tabItemBackgroundColor={colors.white} tabTextColor={colors.textSoft} />}
-      post={draft}
+      post={post}
       onChange={edit}
       titlePlaceholder="请输入发布的标题"
       end={
@@ -73,12 +77,12 @@ export default function CreateArticleViewController() {
           </Touchable>
         )
       }
-      onReset={written.reset}
+      onReset={draft.reset}
       publishing={publishing}
     >
       <LongField
         label="内容:"
-        value={draft.content}
+        value={post.content}
         onChangeText={words => edit({ content: words })}
         placeholder="请输入要写的内容"
         maxLength={10_000}
@@ -86,7 +90,7 @@ export default function CreateArticleViewController() {
       />
     </WritingPage>
   );
-}
+});
 
 const styles = scaled({
   content: { height: 520 },

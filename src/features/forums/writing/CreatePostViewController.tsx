@@ -3,6 +3,7 @@ import { Keyboard } from 'react-native';
 
 import { GameTypeSegments } from '@/components/lotteries/GameTypeSegments';
 import { type GameTypeEntry, useGameTypeChoice } from '@/components/lotteries/useGameTypeChoice';
+import { useDraft, type Writable } from '@/components/writing/drafts';
 import { colors } from '@/lib/colors';
 import { emitEvent } from '@/lib/events';
 import type { PickedPhoto } from '@/lib/records';
@@ -21,14 +22,16 @@ import { type ColoredText, encodeColoredContent, plainText } from './coloredText
 import { ColoredTextEditor } from './ColoredTextEditor';
 import { LastIssuePost } from './LastIssuePost';
 import { storedPictures } from './storedPictures';
-import { useDraft } from '@/components/writing/useDraft';
 import { useLastIssue } from './useLastIssue';
 import { usePublish } from './usePublish';
 import { WritingPage } from './WritingPage';
 
 type Post = { title: string; body: ColoredText; photos: PickedPhoto[]; entry: ContestEntry };
 
-const NOTHING: Post = { title: '', body: plainText(), photos: [], entry: NO_ENTRY };
+const POST: Writable<Post> = {
+  empty: { title: '', body: plainText(), photos: [], entry: NO_ENTRY },
+  isBlank: ({ title, body, photos, entry }) => !title && !body.text && !photos.length && !entry.predictions.length,
+};
 
 const tellOfPost = () => emitEvent('POST_CREATED', { success: true });
 
@@ -36,32 +39,32 @@ const tellOfPost = () => emitEvent('POST_CREATED', { success: true });
 export default observer(function CreatePostViewController() {
   const goBack = useGoBack();
   const { forumId = '', gameType, imgPath, title = '', content } = useParams<'CreatePostViewController'>();
-  const { draft, edit, ...written } = useDraft({
-    form: JSON.stringify(['post', imgPath, title, content]),
-    empty: NOTHING,
-    given: { photos: storedPictures([imgPath]), title, body: plainText(content) },
-    isBlank: post => !post.title && !post.body.text && !post.photos.length && !post.entry.predictions.length,
+  const draft = useDraft(JSON.stringify(['post', imgPath, title, content]), POST, {
+    photos: storedPictures([imgPath]),
+    title,
+    body: plainText(content),
   });
+  const { content: written, edit } = draft;
   const { choseGameType: lottery } = LotteryStore;
-  const contest = useContest(lottery, draft.entry, entry => edit({ entry }));
-  const lastIssue = useLastIssue(lottery?.gameType ?? gameType, draft, edit);
+  const contest = useContest(lottery, written.entry, entry => edit({ entry }));
+  const lastIssue = useLastIssue(lottery?.gameType ?? gameType, written, edit);
 
-  const { entries, current, choose } = useGameTypeChoice({ selectedAction: written.reset });
+  const { entries, current, choose } = useGameTypeChoice({ selectedAction: draft.reset });
   /** Changing the lottery clears the form, so it asks first. */
   const change = async (entry: GameTypeEntry) => {
-    const isFree = written.isBlank || entry.gameTypeCode === current;
+    const isFree = draft.isBlank || entry.gameTypeCode === current;
     if (isFree || (await confirmed('切换平台', '切换后，已填写的内容将被清空。'))) choose(entry);
   };
 
   const publishing = usePublish({
-    post: draft,
-    missing: () => (isEmptyStr(draft.body.text) ? '内容为必填项目' : undefined),
+    post: written,
+    missing: () => (isEmptyStr(written.body.text) ? '内容为必填项目' : undefined),
     create: async attachments => {
       const post = {
         forumId,
         postGametypeRef: lottery?.gameTypeCode,
-        title: draft.title,
-        postContent: encodeColoredContent(draft.body),
+        title: written.title,
+        postContent: encodeColoredContent(written.body),
         attachments,
       };
       const { predictions } = contest;
@@ -70,7 +73,7 @@ export default observer(function CreatePostViewController() {
     },
     waiting: '发布中',
     done: () => {
-      written.forget();
+      draft.forget();
       tellOfPost();
       VelToast.toast('发布成功', 375);
     },
@@ -104,13 +107,13 @@ export default observer(function CreatePostViewController() {
             tabItemBackgroundColor={colors.white}
           />
         }
-        post={draft}
+        post={written}
         onChange={edit}
         titlePlaceholder="请输入标题"
-        onReset={written.reset}
+        onReset={draft.reset}
         publishing={publishing}
       >
-        <ColoredTextEditor content={draft.body} onChange={write => edit(({ body }) => ({ body: write(body) }))} />
+        <ColoredTextEditor content={written.body} onChange={write => edit(({ body }) => ({ body: write(body) }))} />
         <CompetitionBtn
           predictions={contest.predictions}
           selectedRule={contest.rule}

@@ -1,6 +1,7 @@
+import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 
-import { useDraft } from '@/components/writing/useDraft';
+import { PLAIN_TEXT, textField, useDraft } from '@/components/writing/drafts';
 import { colors } from '@/lib/colors';
 import { KeyboardScroll } from '@/platform/KeyboardScroll';
 import { publish, signInFirst } from '@/stores';
@@ -17,21 +18,17 @@ import { issueText } from '../graphicTitles';
 const LONGEST = 300;
 
 /** The form for a graphic solution, in which the user interprets a newspaper issue. */
-export default function PublishDiagram() {
+export default observer(function PublishDiagram() {
   const { issueId, newspaperName = '', issue, onSubmitPost } = useParams<'PublishDiagram'>();
-  const { draft, edit, forget } = useDraft({
-    form: `solution ${issueId}`,
-    empty: { content: '' },
-    isBlank: written => !written.content,
-  });
-  const { content } = draft;
+  const draft = useDraft(`solution ${issueId}`, PLAIN_TEXT);
+  const { text, setText } = textField(draft);
 
   const { submit, sending } = useSubmit({
-    check: () => signInFirst() ?? (content.trim() ? undefined : { toast: '请输入图解内容' }),
-    send: () => publish('replyTKPostRequest', { issueId, postContent: content, postType: 'a' }),
+    check: () => signInFirst() ?? (text.trim() ? undefined : { toast: '请输入图解内容' }),
+    send: () => publish('replyTKPostRequest', { issueId, postContent: text, postType: 'a' }),
     refused: '请求失败',
     done() {
-      forget();
+      draft.forget();
       onSubmitPost?.();
     },
     closeAfter: 0,
@@ -53,15 +50,15 @@ export default function PublishDiagram() {
         <LongField
           label="图解内容:"
           placeholder="请输入图解内容"
-          value={content}
+          value={text}
           maxLength={LONGEST}
-          onChangeText={text => edit({ content: text })}
+          onChangeText={setText}
           style={styles.input}
         />
       </KeyboardScroll>
     </CommonPageLayout>
   );
-}
+});
 
 const styles = scaled({
   publish: { width: 112, height: 56, paddingHorizontal: 0 },
