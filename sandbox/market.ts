@@ -15,6 +15,7 @@ export type { Prediction };
 /** How many issues back the market remembers. */
 const KEPT_ISSUES = 40;
 const DAY = 86_400_000;
+const STARTED = Date.now();
 
 /** What a guaranteed purchase costs, in prices. */
 export const GUARANTEE_MULTIPLE = 2;
@@ -92,10 +93,11 @@ export function purchasesOf(userId: string, code: LotteryTypeCode): Purchase[] {
   return [...made, ...earlier.sort((a, b) => b.time - a.time)];
 }
 
-/** Everybody has bought something before the sandbox started. */
+/** Everybody who was here before the sandbox started has bought something by then. */
 function earlierPurchase(userId: string, prediction: Prediction): Purchase | undefined {
   const random = chance(`${userId} buys ${prediction.id}`);
-  if (!isOver(prediction.draw) || !prediction.point || prediction.userId === userId) return undefined;
+  if (personOfId(userId)?.joinedAt || prediction.draw.start > STARTED) return undefined;
+  if (!prediction.point || prediction.userId === userId) return undefined;
   if (!random.happens(0.04)) return undefined;
   const isGuaranteed = random.happens(0.35);
   return {

@@ -13,6 +13,8 @@ export type Person = Seed & {
   passwordDigest: string;
   /** Digits only: the app takes no others. */
   promotionCode: string;
+  /** When they registered. It is 0 for everybody who was here before the sandbox started, and only they have a past. */
+  joinedAt: number;
 };
 
 export const people: Person[] = [];
@@ -26,12 +28,13 @@ export const personOfPhone = (countryCode: string, mobile: string) =>
 export const phoneKey = (countryCode: string, mobile: string) =>
   `+${countryCode.replace(/^\+/, '')}${mobile.replace(/^0+/, '')}`;
 
-export function addPerson(seed: Seed, countryCode: string, passwordDigest: string): Person {
+export function addPerson(seed: Seed, countryCode: string, passwordDigest: string, joinedAt = 0): Person {
   const person = {
     ...seed,
     countryCode,
     passwordDigest,
     promotionCode: String(87000 + Number(seed.userId)),
+    joinedAt,
   };
   people.push(person);
   return person;

@@ -82,7 +82,8 @@ export function entriesOf(campaign: Campaign, now: number): Entry[] {
 }
 
 /** The higher somebody's level, the more often the right animal is among the picks. */
-function pickOf({ id, draws }: Campaign, draw: Draw, { userId, level }: Person) {
+function pickOf({ id, draws }: Campaign, draw: Draw, { userId, level, joinedAt }: Person) {
+  if (joinedAt) return undefined;
   // The demo member still has to enter what runs now.
   if (userId === DEMO_MEMBER && draws.at(-1)!.start > startOfSandbox) return undefined;
   const { happens, some, between } = chance(`${id} ${draw.issue} ${userId}`);

@@ -31,7 +31,10 @@ const FROM_SYSTEM: Message[] = SYSTEM_MESSAGES.map((message, place) => ({
   time: STARTED - (3 + place * 45) * HOUR,
 }));
 
-/** The system writes to everybody. */
+/** The last of them greets each member on the day they register. */
+const greetingFor = (joinedAt: number): Message => ({ ...FROM_SYSTEM.at(-1)!, time: joinedAt });
+
+/** The system writes to everybody. Whoever has just registered gets a greeting, and what is written from then on. */
 function messagesFor(user?: Person) {
   // Nobody knows a guest well enough to ask them in.
   const invited = (user ? invitations : []).flatMap(
@@ -42,7 +45,10 @@ function messagesFor(user?: Person) {
       return [{ type: 't', title: `${kind}邀请`, content, msgId: 201 + place, msgObj: { type, roomId }, time }];
     },
   );
-  return [...FROM_SYSTEM, ...invited].sort((a, b) => b.time - a.time);
+  const joinedAt = user?.joinedAt ?? 0;
+  const all = [...FROM_SYSTEM, ...invited].filter(({ time }) => time > joinedAt);
+  if (joinedAt) all.push(greetingFor(joinedAt));
+  return all.sort((a, b) => b.time - a.time);
 }
 
 /** The ids of the messages that each member has read. */

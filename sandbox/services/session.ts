@@ -16,6 +16,7 @@ import {
   phoneKey,
   startSession,
 } from '../people';
+import { book } from '../purse';
 import { AVATARS } from '../seeds/people';
 
 type Phone = { mobileCountryCode: string; mobile: string };
@@ -24,6 +25,8 @@ type CodeEntry = { token: string; authCode: string };
 /** Every SMS brings this code. */
 const SMS_CODE = '123456';
 const CODE_LIFE = 5 * 60_000;
+/** The points with which everybody begins. */
+const GIFT = 100;
 
 type Purpose = 'login' | 'register' | 'reset' | 'newPassword' | 'changeMobile';
 /** The codes under way. Each belongs to one phone and one purpose. */
@@ -106,10 +109,12 @@ business('/biz/user/register', (body: Registration) => {
   codes.delete(body.token);
   const userId = String(Number(people.at(-1)!.userId) + 1);
   const avatar = AVATARS[Number(userId) % AVATARS.length]!;
-  const beginner = { level: 1, score: 100, stars: 0, userMemo: '', avatar };
+  const beginner = { level: 1, score: 0, stars: 0, userMemo: '', avatar };
   const promotion = promoter && { promoterId: promoter.userId, bindDate: beijingText(Date.now()).slice(0, 10) };
   const seed = { ...beginner, ...promotion, userId, nickname: body.nickname || `彩友${userId}`, mobile: code.mobile };
-  return signIn(addPerson(seed, code.mobileCountryCode, body.sha1Password));
+  const person = addPerson(seed, code.mobileCountryCode, body.sha1Password, Date.now());
+  book(person, 'score', GIFT, '新人注册奖励');
+  return signIn(person);
 });
 
 business('/biz/user/resetPwdSendCode', (phone: Phone) =>
