@@ -156,3 +156,13 @@ test('counts that got lost are asked for until they come, or other choices are m
   expect(ask).toHaveBeenCalledTimes(4);
   vi.useRealTimers();
 });
+
+test('series that arrive after the sheet has opened are listed and counted', () => {
+  store(9, 0);
+  const filter = opened();
+  expect(ask).not.toHaveBeenCalled();
+  SingletonStore.kvTkSerialList = series(3);
+  filter.renewSeries();
+  expect(filter.matching).toHaveLength(3);
+  expect(ask).toHaveBeenCalledTimes(1);
+});

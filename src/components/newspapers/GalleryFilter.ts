@@ -57,15 +57,27 @@ export class GalleryFilter {
     this.isOpen = false;
   }
 
+  /** For issues that arrive while the sheet is open. */
+  renewPeriods() {
+    if (this.isOpen) this.loadPeriods();
+  }
+
+  /** For series that arrive while the sheet is open. */
+  renewSeries() {
+    if (!this.isOpen) return;
+    this.loadSeries();
+    this.count();
+  }
+
   /** Takes the issues of the newest two years; the first issue of the newest is chosen. */
-  loadPeriods() {
+  private loadPeriods() {
     const years = SingletonStore.kvTkIssueList.slice(0, 2).flatMap(({ year }) => (Number.isFinite(year) ? year : []));
     this.years = years;
     this.listPeriods([]);
     this.chooseYear(years[0] ?? 0);
   }
 
-  loadSeries() {
+  private loadSeries() {
     this.list(SingletonStore.kvTkSerialList);
   }
 

@@ -1,4 +1,5 @@
 import nothingFound from '@assets/taoliao/icon_search_null.png';
+import { reaction } from 'mobx';
 import { observer } from 'mobx-react-lite';
 import { type ReactNode, type Ref, useEffect, useImperativeHandle, useState } from 'react';
 import { View } from 'react-native';
@@ -38,13 +39,9 @@ export default observer(function GallerySearchFilter({
   const [filter] = useState(() => new GalleryFilter(sections));
   useImperativeHandle(ref, () => filter, [filter]);
 
-  const { kvTkIssueList, kvTkSerialList } = SingletonStore;
-  useEffect(() => {
-    if (filter.isOpen) filter.loadPeriods();
-  }, [filter, kvTkIssueList]);
-  useEffect(() => {
-    if (filter.isOpen) filter.loadSeries();
-  }, [filter, kvTkSerialList]);
+  // `show` has read the lists as they were: here only those that come later matter.
+  useEffect(() => reaction(() => SingletonStore.kvTkIssueList, filter.renewPeriods), [filter]);
+  useEffect(() => reaction(() => SingletonStore.kvTkSerialList, filter.renewSeries), [filter]);
 
   const confirm = () => {
     searchList(filter.result);
