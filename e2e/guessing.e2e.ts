@@ -66,7 +66,7 @@ test('a guess is published once, however often the button is tapped, and leads t
   await openGroups(page);
   await page.getByRole('button', { name: '参与竞猜' }).click();
   await page.getByRole('button', { name: /^类型:/ }).click();
-  await page.getByRole('radio', { name: '波色' }).click();
+  await page.getByRole('button', { name: '波色' }).click();
   await page.getByRole('button', { name: '位置:正一' }).click();
   await page.getByRole('button', { name: '正三' }).click();
   await page.getByRole('checkbox', { name: '红' }).click();

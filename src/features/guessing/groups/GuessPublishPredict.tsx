@@ -4,7 +4,6 @@ import { ScrollView, View } from 'react-native';
 
 import { ChoiceLine } from '@/components/predictions/ChoiceLine';
 import { OptionCard } from '@/components/predictions/OptionCard';
-import { PlayTypeSheet } from '@/components/predictions/PlayTypeSheet';
 import { PublishBar } from '@/components/predictions/PublishBar';
 import { colors } from '@/lib/colors';
 import { fetchIpData } from '@/services/identity';
@@ -17,8 +16,8 @@ import { useParams } from '@/ui/screens/useParams';
 import { scaled } from '@/ui/sizing';
 import { Text } from '@/ui/Text';
 
+import { ChoiceSheet } from './ChoiceSheet';
 import { codesOf, isAboutABall, POSITIONS } from './guessRules';
-import { PositionSheet } from './PositionSheet';
 import { useGuess } from './useGuess';
 
 /** The form for a prediction under a newspaper issue. */
@@ -81,19 +80,21 @@ export default observer(function GuessPublishPredict() {
         onPublish={submit}
       />
 
-      <PlayTypeSheet
+      <ChoiceSheet
         visible={sheet === 'types'}
         title="类型"
-        playTypes={types}
-        isChosen={(_, place) => place === guess.place}
-        onChoose={(_, place) => {
+        names={types.map(({ predictionTypeName = '' }) => predictionTypeName)}
+        chosen={guess.place}
+        onChoose={place => {
           guess.chooseType(place);
           setSheet(undefined);
         }}
         onClose={() => setSheet(undefined)}
       />
-      <PositionSheet
+      <ChoiceSheet
         visible={sheet === 'positions'}
+        title="位置"
+        names={POSITIONS}
         chosen={position}
         onChoose={chosen => {
           guess.choosePosition(chosen);
