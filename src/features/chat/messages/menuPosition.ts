@@ -8,11 +8,14 @@ export type MenuPlacement = 'above' | 'side-left' | 'side-right';
 /** In points. These sizes are used to draw the menu and to place it. */
 export const MENU = {
   width: calculateResponsiveWidth(220),
+  /** From the menu's edge to the arrow's tip. */
   arrow: calculateResponsiveWidth(24),
   gap: calculateResponsiveWidth(8),
   row: calculateResponsiveWidth(78),
+  /** Between the two rows. */
+  line: 1,
 };
-const HEIGHT = 2 * MENU.row;
+const HEIGHT = 2 * MENU.row + MENU.line;
 
 const between = (value: number, least: number, most: number) => Math.max(least, Math.min(value, most));
 
