@@ -52,7 +52,7 @@ const DrawTimeTip = observer(function DrawTimeTip({ code }: { code: LotteryTypeC
 const PLAYER_HEIGHT = (DESIGN_WIDTH * 368) / 640;
 
 const styles = scaled({
-  shown: { height: PLAYER_HEIGHT, marginBottom: 20 },
+  shown: { height: PLAYER_HEIGHT },
   hidden: { height: 0, overflow: 'hidden', pointerEvents: 'none' },
   player: { width: DESIGN_WIDTH, height: PLAYER_HEIGHT, backgroundColor: '#052F22' },
   sign: {
