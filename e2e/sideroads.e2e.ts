@@ -161,29 +161,44 @@ test('the gallery is looked through by series and title', async ({ page }) => {
   await expect(page.getByText('没有更多了')).toBeVisible();
 });
 
-test('cards wait for their pictures, and then stay where they are', async ({ page }) => {
+test('cards wait a moment for their pictures, and stay where they show even if those come late', async ({ page }) => {
   const newest = postsApart(galleryForums[0]!.forumId)!.toSorted((a, b) => b.modifyTime - a.modifyTime);
+  // The second of its column: the picture above it tells where it stands.
+  const card = page.getByRole('button', { name: newest[2]!.title, includeHidden: true });
+  const height = async () => (await card.boundingBox())!.y;
   await setClock(page);
   await openApp(page);
   let send = () => {};
-  const sent = new Promise<void>(resolve => (send = resolve));
-  await page.route(/\.jpg/, async route => {
-    await sent;
-    await route.continue();
-  });
-  // Nobody's patience ends before the pictures come.
+  const hold = async () => {
+    const sent = new Promise<void>(resolve => (send = resolve));
+    await page.unrouteAll();
+    await page.route(/\.jpg/, async route => {
+      await sent;
+      await route.continue();
+    });
+  };
+
+  await hold();
   await page.clock.pauseAt(await page.evaluate(() => Date.now() + 1000));
   await openScreen(page, 'BeautyGallery');
-  // The second of its column: the picture above it tells where it stands.
-  const card = page.getByRole('button', { name: newest[2]!.title, includeHidden: true });
   await expect(card).toBeAttached();
   await expect(card).toBeHidden();
-  send();
+  await page.clock.runFor(1000);
   await expect(card).toBeVisible();
-  const place = await card.boundingBox();
+  const guessed = await height();
+  send();
   await page.clock.resume();
   await page.waitForLoadState('networkidle');
-  expect(await card.boundingBox()).toEqual(place);
+  expect(await height()).toBe(guessed);
+
+  // Another visit knows the shapes from the start.
+  await page.getByRole('button', { name: '返回' }).last().click();
+  await expect(card).not.toBeAttached();
+  await hold();
+  await openScreen(page, 'BeautyGallery');
+  await expect(card).toBeVisible();
+  expect(await height()).not.toBe(guessed);
+  send();
 });
 
 test('a post of the gallery turns its pictures, and is liked, talked about and saved', async ({ page }) => {

@@ -41,7 +41,7 @@ const USUAL_SHAPE = 330 / WIDTH;
 export function IssuePicture({ ref, path = '', loading, emptyText = '暂无图纸', onRetry, missingText }: Props) {
   const [isOpen, setOpen] = useState(false);
   const isMissing = isEmptyStr(path);
-  const [shape, learnShape, expected = USUAL_SHAPE] = useShape(path);
+  const [shape, learnShape, expected] = useShape(path, USUAL_SHAPE);
   // Another issue starts with the shape of this picture, since newspapers keep their format.
   const [lastShape, setLastShape] = useState(expected);
   if (shape && shape !== lastShape) setLastShape(shape);

@@ -2,16 +2,19 @@ import { memo, type ReactNode, startTransition, useCallback, useEffect, useMemo,
 import { StyleSheet, View } from 'react-native';
 
 import { Measured } from '@/platform/Measured';
+import { windowHeight } from '@/platform/window';
 
 import { useLatest } from '../hooks/useLatest';
-import { AwaitShape } from '../pictures/useShape';
+import { type CardPlace, PlaceOfCard } from '../pictures/useShape';
 import { ItemHeights } from './ItemHeights';
 import { type Slice, sliceNear } from './sliceNear';
-import { useAwaited } from './useAwaited';
+import { useHidden } from './useHidden';
 import { useScrollWindow } from './WindowedScroll';
 
 /** How often the mounted items are worked out again while the list scrolls by one window height. */
 const STEPS = 8;
+/** How far down people see a card soon, in windows from the top. */
+const SOON = 1.5;
 
 type Props<T> = {
   items: T[];
@@ -25,29 +28,32 @@ type Props<T> = {
 
 /**
  * Columns that are filled in turn. Inside a `WindowedScroll` only what is near the window is mounted; the rest keeps
- * its room by the heights that were measured. A card whose picture may have any height shows once that is known, and those
- * below it no sooner, so that nothing moves that can be seen.
+ * its room by the heights that were measured. Nothing moves that people see: a card whose picture may have any height
+ * shows once that is known, and those below it no sooner. On a slow line it shows with a guess, and keeps that height.
  */
 export function MasonryColumns<T extends object>({ usualHeight, columns = 2, ...props }: Props<T>) {
   const [heights] = useState(() => new ItemHeights<T>(usualHeight));
+  const [guesses] = useState(() => new Map<string, number>());
+  const shared = { ...props, heights, guesses, columns };
   return (
     <View style={styles.columns}>
-      <Column {...props} heights={heights} side={0} columns={columns} />
-      {columns === 2 && <Column {...props} heights={heights} side={1} columns={columns} />}
+      <Column {...shared} side={0} />
+      {columns === 2 && <Column {...shared} side={1} />}
     </View>
   );
 }
 
 type ColumnProps<T extends object> = Omit<Props<T>, 'usualHeight' | 'columns'> & {
   heights: ItemHeights<T>;
+  guesses: CardPlace['guesses'];
   side: 0 | 1;
   columns: 1 | 2;
 };
 
-function Column<T extends object>({ items, renderItem, keyOf, heights, side, columns }: ColumnProps<T>) {
+function Column<T extends object>(props: ColumnProps<T>) {
+  const { items, renderItem, keyOf, heights, guesses, side, columns } = props;
   const window = useScrollWindow();
   const [mounted, setMounted] = useState<Slice>();
-  const [awaited, awaitItem] = useAwaited<T>();
 
   const mine = items.filter((_, index) => index % columns === side);
   const find = (before?: Slice): Slice =>
@@ -60,7 +66,17 @@ function Column<T extends object>({ items, renderItem, keyOf, heights, side, col
       : { first: 0, last: mine.length, before: 0, after: 0 };
   const slice = find(mounted);
 
-  const current = useLatest({ slice, find });
+  const current = useLatest({ mine, slice, find });
+  const isSeenSoon = useCallback(
+    (item: T) => {
+      if (!window) return true;
+      const { mine: all } = current.current;
+      const above = all.slice(0, all.indexOf(item)).reduce((height, each) => height + heights.of(each), 0);
+      return window.listTop + above < window.offset + SOON * (window.height || windowHeight);
+    },
+    [window, current, heights],
+  );
+  const [hidden, hide] = useHidden(isSeenSoon);
   useEffect(() => {
     let last = { offset: 0, listTop: 0, height: 0 };
     return window?.subscribe(() => {
@@ -77,7 +93,7 @@ function Column<T extends object>({ items, renderItem, keyOf, heights, side, col
   }, [window, current]);
 
   const shown = mine.slice(slice.first, slice.last);
-  const firstAwaited = awaited.size ? shown.findIndex(item => awaited.has(item)) : -1;
+  const firstHidden = hidden.size ? shown.findIndex(item => hidden.has(item)) : -1;
   return (
     <View style={[styles.column, { paddingTop: slice.before, paddingBottom: slice.after }]}>
       {shown.map((item, place) => {
@@ -85,8 +101,8 @@ function Column<T extends object>({ items, renderItem, keyOf, heights, side, col
         return (
           <Item
             key={keyOf(item, index)}
-            {...{ item, index, renderItem, heights, awaitItem }}
-            unseen={firstAwaited >= 0 && place >= firstAwaited}
+            {...{ item, index, renderItem, heights, guesses, hide }}
+            unseen={firstHidden >= 0 && place >= firstHidden}
           />
         );
       })}
@@ -94,26 +110,25 @@ function Column<T extends object>({ items, renderItem, keyOf, heights, side, col
   );
 }
 
-type ItemProps<T extends object> = Pick<Props<T>, 'renderItem'> & {
+type ItemProps<T extends object> = Pick<ColumnProps<T>, 'renderItem' | 'heights' | 'guesses'> & {
   item: T;
   index: number;
-  heights: ItemHeights<T>;
-  awaitItem: (item: T) => () => void;
+  hide: (item: T, giveUp: () => void) => () => void;
   unseen: boolean;
 };
 
 const Item = memo(function Item<T extends object>(props: ItemProps<T>) {
-  const { item, index, renderItem, heights, awaitItem, unseen } = props;
+  const { item, index, renderItem, heights, guesses, hide, unseen } = props;
   const keep = useCallback((height: number) => heights.measure(item, height), [heights, item]);
-  const awaitShape = useCallback(() => awaitItem(item), [awaitItem, item]);
+  const place = useMemo(() => ({ guesses, hide: (giveUp: () => void) => hide(item, giveUp) }), [guesses, hide, item]);
   // The card itself is drawn once, however often it is hidden.
   const card = useMemo(() => renderItem(item, index), [renderItem, item, index]);
   return (
-    <AwaitShape value={awaitShape}>
+    <PlaceOfCard value={place}>
       <Measured onHeight={keep} unseen={unseen}>
         {card}
       </Measured>
-    </AwaitShape>
+    </PlaceOfCard>
   );
 }) as <T extends object>(props: ItemProps<T>) => ReactNode;
 

@@ -34,7 +34,7 @@ export const EncipheredImage = memo(function EncipheredImage(props: Props) {
   const shownWidth = width ?? widthIn(style);
   const picture = usePicture(path, shownWidth);
   // Rarer formats tell their size only when they are drawn.
-  const [shape, learnShape, expected = 1] = useShape(path, picture?.shape);
+  const [shape, learnShape, expected] = useShape(path, 1, picture?.shape);
 
   useEffect(() => trackImageUsage(picture ? path : ''), [picture, path]);
 
@@ -46,7 +46,7 @@ export const EncipheredImage = memo(function EncipheredImage(props: Props) {
       style={ownShape ? [{ height: Math.round(shownWidth * (shape ?? expected)) }, style] : style}
       contentFit={contentFit}
       recyclingKey={path}
-      onLoad={ownShape && !shape ? learnShape : undefined}
+      onLoad={ownShape && !picture?.shape ? learnShape : undefined}
     />
   );
 });

@@ -10,13 +10,13 @@ type Props = {
 
 /** A picture as wide as its column and as high as it is itself. */
 export function ShapedImage({ path = '', defaultImage, usualShape = 1 }: Props) {
-  const [known, learnShape, expected = usualShape] = useShape(path);
-  const shape = known ?? expected;
+  const [shape, learnShape, expected] = useShape(path, usualShape);
   return (
     <VelAsyncImage
       imagePath={path}
       defaultImage={defaultImage}
-      style={{ width: '100%', aspectRatio: 1 / shape }}
+      contentPosition="top"
+      style={{ width: '100%', aspectRatio: 1 / (shape ?? expected) }}
       onLoad={learnShape}
     />
   );

@@ -20,48 +20,61 @@ void load(KEPT)
 
 const folderOf = (path: string) => path.split('/', 1)[0]!;
 
-/** Folders in which a guess is often far off. */
+/** Folders with pictures of different formats, for which there is no good guess. */
 const mixed = new Set<string>();
+/** What a cut at the edges may take of a picture before somebody sees it. */
 const TOLERANCE = 0.05;
 
 /** Each picture counts a little, so that one of another format spoils nothing. */
 function learnUsual(folder: string, shape: number) {
   const before = usualIn.get(folder);
-  if (before !== undefined && Math.abs(shape - before) > TOLERANCE) mixed.add(folder);
   const usual = before === undefined ? shape : before + (shape - before) / 4;
   usualIn.set(folder, usual);
-  if (before?.toFixed(1) !== usual.toFixed(1)) void save(KEPT, JSON.stringify(Object.fromEntries(usualIn)));
+  const isNews = before?.toFixed(1) !== usual.toFixed(1);
+  const isOdd = before !== undefined && Math.abs(shape - before) > TOLERANCE && !mixed.has(folder);
+  if (isOdd) mixed.add(folder);
+  if (!isNews && !isOdd) return;
+  void save(KEPT, JSON.stringify(Object.fromEntries([...usualIn].filter(([each]) => !mixed.has(each)))));
 }
 
-/** Pictures that a list has waited for. It does so once: what has shown without its picture never goes again. */
-const waitedFor = new Set<string>();
+/** What a list does for the picture of a card, so that nothing moves that people see. */
+export type CardPlace = {
+  /** The shapes with which pictures have shown before they told their own. They keep them for as long as the list is open. */
+  guesses: Map<string, number>;
+  /** Hides the card until the function that this returns is called. Calls `giveUp` when people would wait too long. */
+  hide: (giveUp: () => void) => () => void;
+};
+export const PlaceOfCard = createContext<CardPlace | undefined>(undefined);
 
-/** Takes that a picture's height can't be guessed yet, and gives what to call once it is known or no longer matters. */
-export const AwaitShape = createContext<(() => () => void) | undefined>(undefined);
-
-/** Returns a picture's height by width once it is known, a function that takes its size, and an estimate until then. */
-export function useShape(path: string, known?: number) {
+/**
+ * Returns a picture's height by width once it is known, a function that takes its size, and an estimate until then: what is
+ * usual among its neighbours, or else `usual`.
+ */
+export function useShape(path: string, usual: number, known?: number) {
   const [, redraw] = useReducer((count: number) => count + 1, 0);
   // A guess that changed with every other picture would move the page more often than none.
-  const [expected] = useState(() => usualIn.get(folderOf(path)));
+  const [neighbours] = useState(() => usualIn.get(folderOf(path)));
+  const expected = neighbours ?? usual;
   const keep = (shape: number) => {
     if (!shapes.has(path)) learnUsual(folderOf(path), shape);
     shapes.set(path, shape);
   };
   if (known && known !== shapes.get(path)) keep(known);
 
-  const awaitShape = useContext(AwaitShape);
-  const isAwaited = !!path && !shapes.has(path) && (expected === undefined || mixed.has(folderOf(path)));
+  const place = useContext(PlaceOfCard);
+  const shape = place?.guesses.get(path) ?? shapes.get(path);
+  const isMissing = !!path && !shape;
   useLayoutEffect(() => {
-    if (!isAwaited || !awaitShape || waitedFor.has(path)) return;
-    waitedFor.add(path);
-    return awaitShape();
-  }, [path, isAwaited, awaitShape]);
+    if (!isMissing || !place) return;
+    const showAsExpected = () => void place.guesses.set(path, expected);
+    if (neighbours === undefined || mixed.has(folderOf(path))) return place.hide(showAsExpected);
+    showAsExpected();
+  }, [path, isMissing, place, expected, neighbours]);
 
   const learn = ({ width, height }: { width: number; height: number }) => {
     if (!width || !height) return;
     keep(height / width);
     redraw();
   };
-  return [shapes.get(path), learn, expected] as const;
+  return [shape, learn, expected] as const;
 }
