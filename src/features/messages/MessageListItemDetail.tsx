@@ -26,10 +26,9 @@ export default function MessageListItemDetail() {
             <Text style={styles.title}>{data.title}</Text>
             <Text style={styles.date}>{formateDate(data.msgTime)}</Text>
           </View>
-          {/* Nothing in it reacts to taps, links included. */}
           <View style={styles.content}>
             <HtmlText
-              html={data.content ?? ''}
+              html={(data.content ?? '').replace(LINKS, '')}
               width={calculateResponsiveWidth(670)}
               fontSize={calculateResponsiveWidth(30)}
               lineHeight={calculateResponsiveWidth(48)}
@@ -41,10 +40,13 @@ export default function MessageListItemDetail() {
   );
 }
 
+/** Only their words show: nothing in a message reacts to taps. */
+const LINKS = /<\/?a\b[^<>]*>/gi;
+
 const styles = scaled({
   page: { padding: 40 },
   head: { flexDirection: 'row', alignItems: 'baseline', gap: 50 },
   title: { flexShrink: 1, fontSize: 36, lineHeight: 50, fontWeight: '600', color: colors.text },
   date: { marginLeft: 'auto', fontSize: 24, lineHeight: 34, color: colors.textFaint },
-  content: { marginTop: 24, pointerEvents: 'none' },
+  content: { marginTop: 24 },
 });
