@@ -21,7 +21,10 @@ type Props = {
  * cut after a word. Texts without tags keep their lines.
  */
 export const Excerpt = memo(function Excerpt({ html, lines, color = colors.text, ...size }: Props) {
-  const pieces = useMemo(() => (containsHtml(html) ? inlinePieces(html) : [{ text: decodeEntities(html) }]), [html]);
+  const pieces = useMemo(
+    () => beginningOf(containsHtml(html) ? inlinePieces(html) : [{ text: decodeEntities(html) }], lines),
+    [html, lines],
+  );
   return (
     <Text style={[size, { color }]} numberOfLines={lines}>
       {pieces.map(({ text, ...look }, index) => (
@@ -32,3 +35,16 @@ export const Excerpt = memo(function Excerpt({ html, lines, color = colors.text,
     </Text>
   );
 });
+
+/** More letters than any line holds. */
+const LONGEST_LINE = 100;
+
+/** As many pieces as may show: a text can have thousands of coloured words. */
+function beginningOf<T extends { text: string }>(pieces: T[], lines = Infinity) {
+  let room = lines * LONGEST_LINE;
+  return pieces.filter(({ text }) => {
+    const fits = room > 0;
+    room -= text.length;
+    return fits;
+  });
+}

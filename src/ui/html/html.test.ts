@@ -13,6 +13,7 @@ it('turns HTML into what the renderer draws', () => {
     ['<p> <br></p>a\nb', ' <br>a<br />b'],
     ['<table>\n<tr>\n<td>\na</td>\r\n</tr>\n</table>', '<table><tr><td>a</td></tr></table>'],
     ['<style>\np {}\n</style>a<!--\n--><o:p></o:p>', 'a'],
+    [`a${'<p>&nbsp;</p>\n'.repeat(30)}b`, `a&nbsp;${'<br />'.repeat(11)}b`],
     ['<span>a\n\n</span><b>b</b>', '<span>a</span><br /><br /><b>b</b>'],
   ];
   for (const [html, drawn] of cases) expect(sanitizeHtml(html, 400)).toBe(drawn);

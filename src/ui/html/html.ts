@@ -11,6 +11,9 @@ const BEHIND_BLOCKS = new RegExp(`(<br\\s*/?>|</?${BLOCK})\\s*\\n\\s*`, 'gi');
 /** Here as above the end is optional: else each of a thousand blank lines would look for it through all others. */
 const BEFORE_ENDS = new RegExp(`\\s+(</${BLOCK})?`, 'gi');
 
+/** Ten blank lines may have a meaning; a thousand are an accident, and nobody would come to what follows them. */
+const MANY_BLANK_LINES = /(<br\s*\/?>)(?:(?:\s|&nbsp;)*<br\s*\/?>){10,}/gi;
+
 /** HTML as the renderer takes it: no paragraphs, no pictures without an address, widths in points. */
 export function sanitizeHtml(html?: string | null, width = SCREEN_WIDTH) {
   if (!html) return '';
@@ -24,7 +27,8 @@ export function sanitizeHtml(html?: string | null, width = SCREEN_WIDTH) {
     .replace(BREAKS_IN_WORDS, '$2$1')
     .replace(/<p>((?:\s|<br\s*\/?>)*)<\/p>/gi, '$1')
     .replace(/<\/p>/gi, '<br />')
-    .replace(/<p[^<>]*>/gi, '');
+    .replace(/<p[^<>]*>/gi, '')
+    .replace(MANY_BLANK_LINES, (_, line: string) => line.repeat(11));
 }
 
 /** Announcements as one paragraph, for the marquee. */

@@ -32,3 +32,8 @@ it.each<[html: string, pieces: object[]]>([
 ])('%s', (html, pieces) => {
   expect(inlinePieces(html)).toEqual(pieces);
 });
+
+it('takes no longer than a text is long, whatever it repeats', { timeout: 5000 }, () => {
+  inlinePieces(`<${'a'.repeat(200_000)}`);
+  inlinePieces(`<b color=${' '.repeat(200_000)}>`);
+});

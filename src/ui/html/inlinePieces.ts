@@ -3,7 +3,7 @@ import { decodeEntities, shownHtml } from '@/lib/texts';
 type Look = { color?: string; fontWeight?: '700' };
 type Piece = Look & { text: string };
 
-const TOKENS = /<(\/?)([a-z][a-z\d]*)([^<>]*)>|([^<]+|<)/gi;
+const TOKENS = /<(\/?)([a-z][a-z\d]*)(?![a-z\d])([^<>]*)>|([^<]+|<)/gi;
 const BLOCKS = /^(p|div|li|tr|h[1-6]|blockquote|section|center)$/;
 const ALONE = /^(br|img|hr|input)$/;
 /** White text was written for a coloured background, which is left out, so it gets the usual colour. */
@@ -44,7 +44,7 @@ export function inlinePieces(html: string) {
 
 function lookOf(tag: string, attributes: string): Look {
   const [, color] =
-    /(?:^|[\s;"'])color\s*[:=]\s*["']?\s*(#[\da-f]{3,8}|rgba?\([\d., %]{5,40}\)|[a-z]+)/i.exec(attributes) ?? [];
+    /(?:^|[\s;"'])color\s*[:=][\s"']*(#[\da-f]{3,8}|rgba?\([\d., %]{5,40}\)|[a-z]+)/i.exec(attributes) ?? [];
   const isBold = BOLD.test(tag) || /font-weight:\s*(bold|[6-9]00)/i.test(attributes);
   return { ...(color && !WHITE.test(color) && { color }), ...(isBold && { fontWeight: '700' }) };
 }

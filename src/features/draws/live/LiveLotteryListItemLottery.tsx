@@ -30,7 +30,7 @@ export const LiveLotteryListItemLottery = memo(function LiveLotteryListItemLotte
   );
 });
 
-const WON = /<span[^>]*>中奖<\/span>/g;
+const WON = /<span[^<>]*>中奖<\/span>/g;
 const WON_BADGE = '<span style="background-color: #FF3B3B; color: #FFFFFF; font-weight: 500">&nbsp;中奖&nbsp;</span>';
 
 /** Stored posts may carry escaped quotes, and mark a hit by a span of its own. */
