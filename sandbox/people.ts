@@ -72,6 +72,8 @@ export const ownRecord = (person: Person): UserInfo => ({
  * the sessions that have ended are kept.
  */
 const ended = new Set<string>();
+/** The sessions that have been used since the start. */
+const used = new Map<string, string>();
 const signatureOf = (text: string) =>
   createHmac('sha256', 'sandbox sessions').update(text).digest('base64url').slice(0, 24);
 
@@ -81,10 +83,18 @@ export function startSession(person: Person): LoginResult {
   return { accessToken, refreshToken: signatureOf(accessToken), userId: person.userId, userInfo: ownRecord(person) };
 }
 
-export const endSession = (token: string) => void ended.add(token);
+export function endSession(token: string) {
+  ended.add(token);
+  used.delete(token);
+}
+
+/** Whether somebody uses the app as this person. */
+export const isSignedIn = (userId?: string) => [...used.values()].includes(userId ?? '');
 
 export function personOfToken(token = '') {
   const [userId, number, signature] = token.split('.');
   const holds = !ended.has(token) && signature === signatureOf(`${userId}.${number}`);
-  return holds ? personOfId(userId) : undefined;
+  const person = holds ? personOfId(userId) : undefined;
+  if (person) used.set(token, person.userId);
+  return person;
 }

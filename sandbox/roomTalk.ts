@@ -4,11 +4,12 @@ import type { LotteryTypeCode } from '@/lib/records';
 
 import { lastAndNext, lotteryOf } from './draws';
 import { issueOf, pictureOfIssue, solutionsOn } from './issues';
-import { personOfId } from './people';
+import { isSignedIn, personOfId } from './people';
 import { allPosts, topicRow } from './posts';
 import { type Chance, chance } from './random';
 import { hasListeners, openRoom, type Room, rooms, type Said, say } from './rooms';
 import { NEWSPAPERS, seriesOf } from './seeds/newspapers';
+import { PEOPLE, READERS } from './seeds/people';
 import { GREETINGS, ROOMS, talksAt } from './seeds/talks';
 
 const SECOND = 1000;
@@ -71,7 +72,7 @@ export function historyOf({ roomId, residents, talks }: (typeof ROOMS)[number], 
   const shared = talks ? sharedThings(random) : [];
   let time = now - 3 * MINUTE;
   const put = (code: number, body: Said['body'], more: Partial<Said> = {}) => {
-    history.push({ msgId: `${roomId}-${history.length + 1}`, code, createTime: time, body, ...more });
+    history.push({ msgId: `${roomId}-${history.length + 1}`, code, createTime: time, body, isMadeUp: true, ...more });
   };
 
   // From the latest line back to the first.
@@ -91,6 +92,20 @@ export function historyOf({ roomId, residents, talks }: (typeof ROOMS)[number], 
   }
   if (talks) put(SERVER_CODES.USER_INVITE_CHAT_ROOM, { nickname: personOfId(residents.at(-1))!.nickname });
   return history.reverse();
+}
+
+/**
+ * Who has said something. People who are signed in find no words under their name that they haven't typed: somebody else
+ * has said them, the same person throughout a room.
+ */
+export function speakerOf({ roomId }: Room, { body: { userId }, isMadeUp }: Said) {
+  if (!userId || !isMadeUp || !isSignedIn(userId)) return userId;
+  const residents = ROOMS.find(room => room.roomId === roomId)!.residents;
+  const others = [...PEOPLE, ...READERS].filter(person => !residents.includes(person.userId));
+  // Each resident has another one, also while people sign in and out.
+  const first = residents.indexOf(userId);
+  const standIn = [...others.slice(first), ...others].find(person => !isSignedIn(person.userId));
+  return standIn?.userId ?? userId;
 }
 
 /** The newspaper that a voice room explains: one for the next draw about which there is something to say. */
@@ -126,22 +141,29 @@ function talkOn() {
   const now = Date.now();
   for (const { roomId, residents } of ROOMS) {
     const room = rooms.find(each => each.roomId === roomId);
-    if (!room || !hasListeners(room) || residents.length < 2) continue;
+    // Those who are signed in speak for themselves.
+    const talkers = residents.filter(userId => !isSignedIn(userId));
+    if (!room || !hasListeners(room) || !talkers.length || residents.length < 2) continue;
     const plan = plans.get(room) ?? { lines: [], dueAt: now + 6 * SECOND };
     plans.set(room, plan);
     if (now < plan.dueAt) continue;
     const said = room.messages.at(-1);
-    if (said && isVisitor(said.body.userId, residents) && random.happens(0.6)) {
-      say(room, random.pick(residents), { msg: random.pick(GREETINGS), replyMsgId: said.msgId });
-    } else {
-      if (!plan.lines.length) plan.lines = linesOf(random.pick(talksAt(now)), residents, random);
+    if (said?.body.userId && !said.isMadeUp && random.happens(0.6)) {
+      makeUp(room, random.pick(talkers), { msg: random.pick(GREETINGS), replyMsgId: said.msgId });
+    } else if (talkers.length > 1) {
+      // A conversation ends when one who takes part signs in.
+      if (!plan.lines.every(({ userId }) => talkers.includes(userId))) plan.lines = [];
+      if (!plan.lines.length) plan.lines = linesOf(random.pick(talksAt(now)), talkers, random);
       const { answersLast, ...line } = plan.lines.shift()!;
-      say(room, line.userId, { ...line, replyMsgId: answersLast ? said?.msgId : undefined });
+      makeUp(room, line.userId, { ...line, replyMsgId: answersLast ? said?.msgId : undefined });
     }
     plan.dueAt = now + random.between(7, plan.lines.length ? 20 : 60) * SECOND;
   }
 }
 
-const isVisitor = (userId: string | undefined, residents: string[]) => !!userId && !residents.includes(userId);
+function makeUp(room: Room, userId: string, words: Parameters<typeof say>[2]) {
+  const said = say(room, userId, words);
+  if (said) said.isMadeUp = true;
+}
 
 setInterval(talkOn, SECOND);

@@ -15,6 +15,8 @@ export type Said = {
   body: { userId?: string; type?: number; msg?: string; nickname?: string };
   replyMsgId?: string;
   atUserIds?: string[];
+  /** Nobody has typed it: the community makes conversation. */
+  isMadeUp?: boolean;
 };
 
 /** What its owner can change. */

@@ -1,6 +1,4 @@
 /** The rooms' requests. What happens in a room goes out over the sockets. */
-import '../roomTalk';
-
 import type { Context } from 'hono';
 
 import type { ApiReply } from '@/lib/records';
@@ -11,6 +9,7 @@ import { people, type Person, personOfId } from '../people';
 import { chance } from '../random';
 import * as doors from '../rooms';
 import { referencesOf, type Room, roomOfId, rooms, type Said } from '../rooms';
+import { speakerOf } from '../roomTalk';
 import { INVITATIONS } from '../seeds/messages';
 import { ROOM_NAMES } from '../seeds/talks';
 import { type Visitor, visitorOfToken, welcomeGuest } from '../visitors';
@@ -114,7 +113,8 @@ chatForMembers('/voice/room/add/heat', ({ roomId }: InRoom) => {
 
 /** The newest rows first, in the two forms that the service has had: those of earlier days have no body. */
 function historyRow(room: Room, said: Said) {
-  const { msgId, code, createTime, body } = said;
+  const { msgId, code, createTime } = said;
+  const body = { ...said.body, userId: speakerOf(room, said) };
   const isOld = createTime < startedAt - DAY && code === 3011;
   return { msgId, code, createTime, ...(isOld ? body : { body: JSON.stringify(body) }), ...referencesOf(room, said) };
 }
