@@ -34,6 +34,8 @@ vi.mock('./MediaGateway', () => ({
   },
 }));
 
+vi.mock('@/platform/network', () => ({ onNetworkBack: () => ({ remove: () => {} }) }));
+
 vi.mock('@/platform/webrtc', () => ({
   openMicrophone: async () => {
     if (gateway.isMissing) throw new Error('There is none');
@@ -58,7 +60,7 @@ vi.mock('@/platform/webrtc', () => ({
 
 let engine: VoiceEngine;
 const onMissing = vi.fn();
-const onShut = vi.fn();
+const onShut = vi.fn(async () => {});
 
 beforeEach(() => {
   vi.useFakeTimers();
@@ -141,23 +143,45 @@ test('a call that has lost its way begins again, and a gateway that lets nobody 
   await settle();
   expect([gateway.sessions, gateway.connectedWhile]).toEqual([2, [false]]);
 
+  // The gateway was restarted, and doesn't know the room.
   gateway.peer.connectionState = 'failed';
   gateway.peer.onconnectionstatechange();
-  await vi.advanceTimersByTimeAsync(1000);
-  expect(gateway.sessions).toBe(3);
-  // The gateway was restarted, and doesn't know the room.
-  for (const pause of [2000, 4000]) {
+  await vi.advanceTimersByTimeAsync(2000);
+  for (const pause of [4000, 8000]) {
     expect(onShut).not.toHaveBeenCalled();
     await join({ videoroom: 'event', error_code: 426 });
     await vi.advanceTimersByTimeAsync(pause);
   }
-  expect([gateway.sessions, onShut.mock.calls.length]).toEqual([4, 1]);
+  expect([gateway.sessions, onShut.mock.calls.length]).toEqual([5, 1]);
 
-  engine.createJanusSession();
   await join({ videoroom: 'event', error_code: 426 });
   engine.webRtcLeaveRoom();
-  await vi.advanceTimersByTimeAsync(60_000);
+  await vi.advanceTimersByTimeAsync(120_000);
   expect([gateway.sessions, onShut.mock.calls.length]).toEqual([5, 1]);
+  warn.mockRestore();
+});
+
+test('a call whose sound never gets through begins anew ever more rarely, and soon again once one has worked', async () => {
+  const warn = vi.spyOn(console, 'warn').mockImplementation(() => {});
+  const breakOffAfter = async (time: number) => {
+    await settle();
+    gateway.hear({ videoroom: 'joined' });
+    await vi.advanceTimersByTimeAsync(time);
+    gateway.peer.connectionState = 'failed';
+    gateway.peer.onconnectionstatechange();
+    const { sessions } = gateway;
+    const lostAt = Date.now();
+    while (gateway.sessions === sessions) await vi.advanceTimersByTimeAsync(500);
+    return Date.now() - lostAt;
+  };
+  engine.setInSeat(true);
+  engine.createJanusSession();
+  const pauses = [];
+  for (let lost = 0; lost < 8; lost++) pauses.push(await breakOffAfter(15_000));
+  expect(pauses.slice(0, 4)).toEqual([1000, 2000, 4000, 8000]);
+  expect(Math.min(...pauses.slice(6))).toBeGreaterThanOrEqual(30_000);
+  expect([await breakOffAfter(120_000), await breakOffAfter(15_000)]).toEqual([1000, 2000]);
+  engine.webRtcLeaveRoom();
   warn.mockRestore();
 });
 

@@ -46,7 +46,7 @@ export class VoiceRoom extends RoomVisit {
   private readonly pendingSwitches = observable.map<RoomSwitch, RoomInfo>({}, { deep: false });
   private readonly engine = new VoiceEngine(
     () => this.handleMissingMicrophone(),
-    () => void this.reconnectVoice(),
+    () => this.askForGateway(),
   );
   private readonly newestJoin = newest();
   /** The visitor has refused the permissions, which are asked for once in a visit. */
@@ -118,12 +118,12 @@ export class VoiceRoom extends RoomVisit {
   }
 
   /** The gateway refuses the call: joins the room again, since it may use another gateway by now. */
-  private async reconnectVoice() {
+  private async askForGateway() {
     const isNewest = this.newestJoin();
     const outcome = await joinRoom(this.roomId);
     if (!isNewest()) return;
-    if (outcome.joined) this.handleJoined(outcome.result);
-    else if (outcome.why === 'unanswered') this.engine.createJanusSession();
+    if (!outcome.joined && outcome.why !== 'unanswered') this.engine.webRtcLeaveRoom();
+    else if (outcome.joined && outcome.result) this.engine.setJanusRoomInfo(outcome.result);
   }
 
   private async joinRtc(result: RoomJoinResult) {
