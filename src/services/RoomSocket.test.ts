@@ -56,12 +56,13 @@ it('opens one socket for a room and a user, and hands on what it brings', async 
   channel.connect('501', '1001');
   await settle();
   expect(sockets.map(({ address }) => address)).toEqual([expect.stringMatching(/^ws.*\/c-1\/a%2Fb\/C_APP\/ZRQ\/88$/)]);
-  expect(channel.sendMessage('too early')).toBe(false);
+  expect(channel.sendMessage('too early')).toBe(0);
 
   const [socket] = sockets;
   socket!.answer();
   expect(channel.isConnected).toBe(true);
-  expect(channel.sendMessage('hello')).toBe(true);
+  // Its own heartbeat comes back after the first one.
+  expect(channel.sendMessage('hello')).toBe(2);
   vi.advanceTimersByTime(60_000);
   expect(socket!.sent).toEqual([HEARTBEAT, 'hello', HEARTBEAT, HEARTBEAT]);
   socket!.onmessage!({ data: 'x' });
@@ -112,7 +113,7 @@ it('comes back after it broke off, soon at first, and at once for whoever has so
   expect(sockets.length).toBe(12);
 
   sockets.at(-1)!.breakOff();
-  expect(channel.sendMessage('hello')).toBe(false);
+  expect(channel.sendMessage('hello')).toBe(0);
   channel.wake();
   expect(sockets.length).toBe(13);
   sockets.at(-1)!.answer();
@@ -126,6 +127,8 @@ it('replaces a connection that has died without a word', async () => {
   sockets[0]!.answer();
   const echo = () => sockets[0]!.onmessage!({ data: HEARTBEAT });
   echo();
+  expect(channel.sendMessage('hello')).toBe(1);
+  echo();
   await vi.advanceTimersByTimeAsync(60_000);
   echo();
   await vi.advanceTimersByTimeAsync(30_000);
@@ -136,7 +139,6 @@ it('replaces a connection that has died without a word', async () => {
 
   // Further messages don't postpone it.
   sockets[1]!.answer();
-  sockets[1]!.onmessage!({ data: HEARTBEAT });
   for (const words of ['hello', 'is anybody there?']) {
     channel.sendMessage(words);
     await vi.advanceTimersByTimeAsync(5000);
@@ -150,6 +152,6 @@ it('replaces a connection that is just closing for whoever has something to say'
   await settle();
   sockets[0]!.answer();
   sockets[0]!.readyState = 2;
-  expect(channel.sendMessage('hello')).toBe(false);
+  expect(channel.sendMessage('hello')).toBe(0);
   expect([sockets.length, channel.isConnected]).toEqual([2, false]);
 });

@@ -33,7 +33,9 @@ export class RoomSocket {
   private attempts = 0;
   private heartbeat?: ReturnType<typeof setInterval>;
   private silence?: ReturnType<typeof setTimeout>;
-  /** The service answers heartbeats on this connection: if the next answer is missing, the connection is dead. */
+  /** How many heartbeats the service has still to send back. */
+  private unanswered = 0;
+  /** The service has answered heartbeats: if an answer is missing, the connection is dead, also a new one. */
   private hasEcho = false;
   private reconnect?: ReturnType<typeof setTimeout>;
   private listeners: Listener[] = [];
@@ -55,16 +57,20 @@ export class RoomSocket {
     this.close();
   };
 
-  /** Returns whether the frame was sent. When the connection is lost, this tries at once to connect again. */
+  /**
+   * Returns after how many answered heartbeats the service has certainly received the frame, since it answers in order:
+   * the last of them goes out right after the frame. Returns 0 if the frame could not be sent, and then tries at once to
+   * connect again.
+   */
   sendMessage = (frame: string) => {
-    const isOut = this.send(frame);
-    // The answer to a heartbeat soon tells whether the connection still works.
-    if (isOut) this.beat();
-    else {
-      console.warn('無法發送訊息，未連接至聊天室');
-      this.wake();
+    if (this.send(frame)) {
+      // Its answer also soon tells whether the connection still works.
+      this.beat();
+      return this.unanswered;
     }
-    return isOut;
+    console.warn('無法發送訊息，未連接至聊天室');
+    this.wake();
+    return 0;
   };
 
   private send(frame: string) {
@@ -126,7 +132,10 @@ export class RoomSocket {
     socket.onmessage = ({ data }) => {
       const frame = String(data);
       this.endSilence();
-      this.hasEcho ||= ECHO.test(frame);
+      if (ECHO.test(frame)) {
+        this.hasEcho = true;
+        this.unanswered = Math.max(0, this.unanswered - 1);
+      }
       for (const listener of this.listeners) listener(frame);
     };
     // The event isn't logged, since it contains the address.
@@ -136,8 +145,9 @@ export class RoomSocket {
 
   private beat = () => {
     // A connection that is closing must be replaced.
-    if (!this.send(HEARTBEAT)) this.replace();
-    else if (this.hasEcho) this.silence ??= setTimeout(this.replace, LONGEST_SILENCE);
+    if (!this.send(HEARTBEAT)) return this.replace();
+    this.unanswered++;
+    if (this.hasEcho) this.silence ??= setTimeout(this.replace, LONGEST_SILENCE);
   };
 
   private endSilence() {
@@ -170,7 +180,7 @@ export class RoomSocket {
   private drop() {
     clearInterval(this.heartbeat);
     this.endSilence();
-    this.hasEcho = false;
+    this.unanswered = 0;
     const { socket } = this;
     this.socket = null;
     if (socket) {

@@ -1,53 +1,64 @@
-import type { ChatSendMessage } from '@/lib/records';
+import type { ChatMessage, ChatSendMessage } from '@/lib/records';
+import { kindOf } from '@/lib/roomMessages';
+
+/** A message of the visitor's that may not have arrived. */
+type Entry = {
+  message: ChatSendMessage;
+  /** After so many answered heartbeats the service has certainly received it. 0: it must be sent, perhaps once more. */
+  heartbeats: number;
+};
 
 /**
- * Keeps the visitor's messages until the room sends them back. A connection may be dead before anybody notices, so
- * unconfirmed messages are sent again over the next one.
+ * Keeps the visitor's messages until the service has certainly received them. A connection may be dead before anybody
+ * notices, so all others are sent again over the next one.
  */
 export class Outbox {
-  /** Oldest first: the room sends them back in this order. */
-  private unconfirmed: ChatSendMessage[] = [];
-  private toResend: ChatSendMessage[] = [];
+  /** Oldest first. */
+  private entries: Entry[] = [];
 
-  /** `post` returns whether a frame was sent. */
-  constructor(private post: (frame: string) => boolean) {}
+  /** `post` returns after how many answered heartbeats the frame has arrived, or 0 if it could not be sent. */
+  constructor(private post: (frame: string) => number) {}
 
   /** Returns whether it was sent. */
   send(message: ChatSendMessage) {
-    const isOut = this.post(JSON.stringify(message));
-    if (isOut) this.unconfirmed.push(message);
-    return isOut;
+    const heartbeats = this.post(JSON.stringify(message));
+    if (heartbeats) this.entries.push({ message, heartbeats });
+    return heartbeats > 0;
   }
 
   /** Sends a message, or keeps it until there is a connection. For messages that the visitor can't easily repeat. */
   sendLater(message: ChatSendMessage) {
-    if (!this.send(message)) this.toResend.push(message);
+    if (!this.send(message)) this.entries.push({ message, heartbeats: 0 });
   }
 
-  /** The room has sent back a message of this kind: the oldest one has arrived. */
-  confirm(kind: number) {
-    for (const messages of [this.toResend, this.unconfirmed]) {
-      const place = messages.findIndex(({ type }) => type === kind);
-      if (place >= 0) return void messages.splice(place, 1);
-    }
+  /** The room has sent back one of the messages. Shared things come back as records: the oldest of their kind is meant. */
+  confirm(heard: ChatMessage) {
+    const msg = heard.body?.msg;
+    const place = this.entries.findIndex(
+      ({ message }) => message.type === kindOf(heard) && (typeof msg !== 'string' || message.msg === msg),
+    );
+    if (place >= 0) this.entries.splice(place, 1);
   }
 
-  /** A heartbeat was answered: the service has received all earlier messages, also those it doesn't send back. */
-  forgetUnconfirmed() {
-    this.unconfirmed = [];
+  /** The service has answered a heartbeat. This also settles messages that it never sends back, such as refused ones. */
+  handleHeartbeat() {
+    this.entries = this.entries
+      .filter(({ heartbeats }) => heartbeats !== 1)
+      .map(({ message, heartbeats }) => ({ message, heartbeats: Math.max(0, heartbeats - 1) }));
   }
 
   handleConnectionLost() {
-    this.toResend.push(...this.unconfirmed.splice(0));
+    this.entries = this.entries.map(({ message }) => ({ message, heartbeats: 0 }));
   }
 
   resend() {
-    for (const message of this.toResend.splice(0)) this.sendLater(message);
+    const lost = this.entries.filter(({ heartbeats }) => !heartbeats);
+    this.entries = this.entries.filter(({ heartbeats }) => heartbeats);
+    for (const { message } of lost) this.sendLater(message);
   }
 
   /** Removes and returns the messages that may not have arrived. */
   clear() {
-    this.handleConnectionLost();
-    return this.toResend.splice(0);
+    return this.entries.splice(0).map(({ message }) => message);
   }
 }

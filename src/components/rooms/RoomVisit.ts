@@ -230,7 +230,7 @@ export abstract class RoomVisit {
 
   /** The room has sent back a message, which may be one of the visitor's. */
   protected confirmOwnMessage(message: ChatMessage) {
-    if (isMe(message.body?.userId) && !messages.isNotice(message)) this.outbox.confirm(messages.kindOf(message));
+    if (isMe(message.body?.userId) && !messages.isNotice(message)) this.outbox.confirm(message);
   }
 
   /** Ends the visit in the app. Only `leaveRoom` tells the service. */
@@ -350,7 +350,7 @@ export abstract class RoomVisit {
   protected handleFrame(message: ChatMessage) {
     switch (message.code) {
       case CLIENT_CODES.HEARTBEAT:
-        return this.outbox.forgetUnconfirmed();
+        return this.outbox.handleHeartbeat();
       case SERVER_CODES.USER_ENTER_ROOM:
         this.handleNewMessage(message);
         return this.refreshRecordSoon();

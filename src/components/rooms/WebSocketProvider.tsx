@@ -19,7 +19,7 @@ const ChannelContext = createContext<Channel>({
   isConnected: false,
   connect: nothing,
   disconnect: nothing,
-  sendMessage: () => false,
+  sendMessage: () => 0,
   subscribe: nothing,
   unsubscribe: nothing,
 });

@@ -31,7 +31,7 @@ beforeEach(() => {
 });
 
 function visit() {
-  const channel = { connect: vi.fn(), disconnect: vi.fn(), sendMessage: vi.fn<(frame: string) => boolean>(() => true) };
+  const channel = { connect: vi.fn(), disconnect: vi.fn(), sendMessage: vi.fn<(frame: string) => number>(() => 1) };
   const screen = { close: vi.fn(), showClosed: vi.fn(), askToSignIn: vi.fn(), isEndToldAbove: () => false };
   const room = new ChatRoom('501', channel, screen);
   return { room, channel, screen, sent: () => JSON.parse(channel.sendMessage.mock.lastCall?.[0] ?? '{}') };
@@ -82,7 +82,7 @@ it('says when its connection stays away, and enters anew when that lasts', async
   expect(room.isAway).toBe(false);
   await vi.advanceTimersByTimeAsync(2000);
   expect(room.isAway).toBe(true);
-  channel.sendMessage.mockReturnValueOnce(false);
+  channel.sendMessage.mockReturnValueOnce(0);
   expect([room.sendMessageBtn('还在吗'), toasts]).toEqual([false, ['连接已断开，正在重新连接']]);
 
   const joined = services.sent('/room/join').length;
@@ -168,7 +168,7 @@ it('says what is typed as it is typed, to whom it is meant for', async () => {
     atUserIds: null,
   });
   expect(room.sendMessageBtn('  ')).toBe(false);
-  channel.sendMessage.mockReturnValue(false);
+  channel.sendMessage.mockReturnValue(0);
   expect(room.sendMessageBtn('在')).toBe(false);
   UserStore.logOut();
   expect([room.sendMessageBtn('在'), screen.askToSignIn.mock.calls.length]).toEqual([false, 1]);
@@ -189,9 +189,9 @@ it('says again what a dead connection took along, and nothing twice', async () =
     if (words === 'heard') room.handleMessage(JSON.stringify(back(words)));
   }
   room.handleDisconnected();
-  channel.sendMessage.mockReturnValue(false);
+  channel.sendMessage.mockReturnValue(0);
   room.share([{ type: 5, msg: 'shared' }]);
-  channel.sendMessage.mockReset().mockReturnValue(true);
+  channel.sendMessage.mockReset().mockReturnValue(1);
   services.succeed('/history/messages', [back('told'), back('heard')]);
   room.handleConnected();
   await vi.waitFor(() => expect(said()).toEqual(['lost', 'shared']));

@@ -64,7 +64,7 @@ beforeEach(() => {
 });
 
 async function speak() {
-  const channel = { connect: vi.fn(), disconnect: vi.fn(), sendMessage: vi.fn<(frame: string) => boolean>(() => true) };
+  const channel = { connect: vi.fn(), disconnect: vi.fn(), sendMessage: vi.fn<(frame: string) => number>(() => 1) };
   const screen = { close: vi.fn(), showClosed: vi.fn(), askToSignIn: vi.fn(), isEndToldAbove: () => false };
   const room = new VoiceRoom('601', channel, screen);
   await room.connect();
