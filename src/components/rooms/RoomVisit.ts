@@ -2,7 +2,7 @@ import { action, computed, makeObservable, observable, runInAction } from 'mobx'
 
 import { CLIENT_CODES, MESSAGE_TYPES, SERVER_CODES } from '@/lib/constants';
 import { emitEvent } from '@/lib/events';
-import { inOrder } from '@/lib/newest';
+import { inOrder, newest } from '@/lib/newest';
 import { paced } from '@/lib/paced';
 import type { BatchUserInfo, ChatMessage, ChatSendMessage, RoomInfo, RoomJoinResult } from '@/lib/records';
 import * as messages from '@/lib/roomMessages';
@@ -36,11 +36,11 @@ type Ending = 'kicked' | 'elsewhere' | 'closed';
  * The visit's connection. Once it is open the room reports every change, so a record that is loaded then stays current.
  * An open connection can be lost before that too.
  *
- *     closed ──> opening ──> open ──record loaded──> current
- *                             ^                         │
- *                             └──joined again── lost <──┘
+ *     closed ──> joining ──> opening ──> open ──record loaded──> current
+ *                                         ^                         │
+ *                                         └──joined again── lost <──┘
  */
-type Connection = 'closed' | 'opening' | 'open' | 'current' | 'lost';
+type Connection = 'closed' | 'joining' | 'opening' | 'open' | 'current' | 'lost';
 
 /** Milliseconds to read why the room can't be entered, before the screen closes. */
 const READING_TIME = 1000;
@@ -54,13 +54,14 @@ const PAUSE_PER_PERSON = 20;
 const NO_ANSWER = '网络请求失败';
 
 /**
- * One visit to a room of any kind: the visitor joins, the record is loaded, the connection opens. If that fails, they
+ * One visit to a room of any kind: the visitor joins, the connection opens, the record is loaded. If that fails, they
  * can try again (`hasFailed`). A visit that the service ends says why (`ending`).
  */
 export abstract class RoomVisit {
   /** The room, once its owner is known too. */
   roomInfo: RoomInfo | null = null;
   ownerInfo: BatchUserInfo | null = null;
+  /** The visitor waits until the room can be shown for the first time. */
   isConnecting = false;
   /** The room could not be loaded. */
   hasFailed = false;
@@ -72,6 +73,8 @@ export abstract class RoomVisit {
   private connection: Connection = 'closed';
   /** Ends what the last change of the connection has started: waiting for it, or catching up. */
   private stopTrying = () => {};
+  /** Only the newest attempt to join or to load the room counts. */
+  private readonly newestAttempt = newest();
   private recordOrder = inOrder();
   readonly people = new RoomPeople();
   private readonly outbox = new Outbox(frame => this.channel.sendMessage(frame));
@@ -103,8 +106,7 @@ export abstract class RoomVisit {
   protected handleJoined(_result?: RoomJoinResult) {}
   /** A message has come: a visitor enters, or says something. */
   protected abstract handleNewMessage(message: ChatMessage): void;
-  /** For rooms that keep their messages: loads the earlier ones, and later those that the visitor has missed. */
-  protected async loadHistory() {}
+  /** For rooms that keep their messages: loads the latest ones, and later those that the visitor has missed. */
   protected async loadMissed() {
     return true;
   }
@@ -125,32 +127,40 @@ export abstract class RoomVisit {
 
   /** Enters the room, unless the visitor is already in it. */
   connect = async () => {
-    if (this.isConnecting || (this.roomInfo && !this.hasFailed)) return;
+    if (this.connection !== 'closed' || this.roomInfo) return;
     runInAction(() => (this.isConnecting = true));
     await this.enter();
-    runInAction(() => (this.isConnecting = false));
   };
 
   /** Goes on with the visit after the user has signed in or out. */
   async changeVisitor() {
-    // A visit that hasn't begun needs no change: it will start with the new user.
-    if (!this.roomInfo && !this.isConnecting) return;
+    // A visit that hasn't begun will start with the new user, and one that has ended doesn't begin again by itself.
+    if (this.connection === 'closed') return;
     this.hangUp();
     this.outbox.clear();
     await this.enter();
   }
 
-  /** The connection is open: catches up with what happened before. */
+  /** Whether the shared connection is this room's. Before that, it may belong to another room. */
+  private get hasConnection() {
+    return this.connection !== 'closed' && this.connection !== 'joining';
+  }
+
+  /** The connection is open: loads the room, or catches up with what happened while the connection was lost. */
   handleConnected() {
-    // Before that, the shared connection may belong to another room.
-    if (this.connection === 'closed') return;
-    const isBack = this.connection !== 'opening';
+    if (!this.hasConnection) return;
+    // Also joins again when the room can't be loaded: it may have been closed before the connection was open.
+    let hasJustJoined = this.connection === 'opening';
     this.stopTrying();
-    this.stopTrying = keepTrying(isWanted => this.catchUp(isBack, isWanted));
+    this.stopTrying = keepTrying(isWanted => {
+      const mustJoin = !hasJustJoined;
+      hasJustJoined = false;
+      return this.catchUp(mustJoin, isWanted);
+    });
   }
 
   handleDisconnected() {
-    if (this.connection === 'closed') return;
+    if (!this.hasConnection) return;
     this.outbox.handleConnectionLost();
     if (this.connection !== 'opening') this.setConnection('lost');
     this.awaitConnection();
@@ -167,7 +177,11 @@ export abstract class RoomVisit {
   private awaitConnection() {
     this.stopTrying();
     let stopEntering = () => {};
-    const notice = setTimeout(() => runInAction(() => (this.isAway = true)), NOTICE_AFTER);
+    const notice = setTimeout(() => {
+      runInAction(() => (this.isAway = true));
+      // The room also shows without a connection. It is loaded again once there is one.
+      if (this.connection === 'opening') void this.load();
+    }, NOTICE_AFTER);
     const patience = setTimeout(() => {
       stopEntering = keepTrying(isWanted => this.enterAnew(isWanted), { firstPause: REENTER_AFTER });
     }, REENTER_AFTER);
@@ -198,16 +212,26 @@ export abstract class RoomVisit {
     return outcome.joined;
   }
 
-  private async catchUp(isBack: boolean, isWanted: () => boolean) {
+  private async catchUp(mustJoin: boolean, isWanted: () => boolean) {
     // The service removes people who were disconnected for long, so the room is joined again.
-    if (isBack && !(await this.joinAgain(isWanted))) return false;
+    if (mustJoin && !(await this.joinAgain(isWanted))) return false;
     this.outdateRecords();
     // If only messages were missing after the last attempt, the record is current already.
     if (!this.isUpToDate) this.setConnection('open');
-    await this.queryInfo();
-    if (!this.isUpToDate || !(await this.loadMissed())) return false;
+    if (!(await this.load()) || !this.isUpToDate) return false;
     if (isWanted()) this.outbox.resend();
     return true;
+  }
+
+  /** Loads the room's record and the messages that the visitor doesn't have yet. Returns whether the messages came. */
+  private async load() {
+    const isNewest = this.newestAttempt();
+    this.refreshRecordSoon.rest();
+    const [, hasMessages] = await Promise.all([this.queryInfo(), this.loadMissed()]);
+    if (!isNewest()) return false;
+    if (this.roomInfo) runInAction(() => (this.isConnecting = false));
+    else this.fail();
+    return hasMessages;
   }
 
   /** Sends a message and returns whether it was sent. It shows once the service sends it back. */
@@ -249,6 +273,7 @@ export abstract class RoomVisit {
   }
 
   protected hangUp() {
+    this.newestAttempt.drop();
     this.refreshRecordSoon.stop();
     this.stopTrying();
     this.setConnection('closed');
@@ -256,9 +281,11 @@ export abstract class RoomVisit {
   }
 
   private async enter() {
+    const isNewest = this.newestAttempt();
     runInAction(() => (this.hasFailed = false));
+    this.setConnection('joining');
     const outcome = await joinRoom(this.roomId);
-    if (this.isOver) return;
+    if (!isNewest()) return;
     if (!outcome.joined) {
       if (outcome.why !== 'unanswered') return this.handleRefusal(outcome.why);
       VelToast.toast(NO_ANSWER);
@@ -266,24 +293,18 @@ export abstract class RoomVisit {
       return this.roomInfo ? this.fail() : this.handleRefusal(outcome.why);
     }
     this.handleJoined(outcome.result);
-    // Loaded together with the record. Messages that come before the connection opens are loaded then.
-    const history = this.loadHistory();
-    const isThere = await this.queryInfo();
-    if (this.isOver) return;
-    if (!isThere) return this.fail();
-    // If the user has signed in meanwhile, two attempts run, and the first has opened the connection.
-    if (this.connection === 'closed') {
-      this.setConnection('opening');
-      this.channel.connect(this.roomId, roomIdentity().userId);
-      this.awaitConnection();
-    }
-    await history;
+    // The room is loaded once the connection is open: nothing is missed then, and nothing has to be loaded twice.
+    this.setConnection('opening');
+    this.channel.connect(this.roomId, roomIdentity().userId);
+    this.awaitConnection();
   }
 
   /** The visitor can try again. */
   private fail() {
+    this.hangUp();
     runInAction(() => {
       this.roomInfo = null;
+      this.isConnecting = false;
       this.hasFailed = true;
     });
   }

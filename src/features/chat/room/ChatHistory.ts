@@ -110,21 +110,20 @@ export class ChatHistory {
     this.hasMoreHistory = true;
   }
 
+  /** Loads the latest messages. Returns false when they could not be loaded. */
   async loadInitialChatHistoryMessages() {
-    this.reset();
     await this.loadPage();
+    return !this.hasFailed;
   }
 
   async loadMoreChatHistoryMessages() {
     if (!this.isLoadingHistory && this.hasMoreHistory) await this.loadPage(this.historyCursor);
   }
 
-  /** Adds what was said while the connection was lost. Returns false when it could not be loaded. */
+  /** Adds what was said before, or while the connection was lost. Returns false when it could not be loaded. */
   async loadMissedMessages() {
-    if (!this.messageList.length && this.hasMoreHistory) {
-      await this.loadInitialChatHistoryMessages();
-      return !this.hasFailed;
-    }
+    const hasPages = !!this.historyCursor || !this.hasMoreHistory;
+    if (!hasPages) return this.loadInitialChatHistoryMessages();
     const { beginnings } = this;
     const known = new Set(this.messageList.map(messages.messageKey));
     let missed: ChatMessage[] = [];

@@ -34,7 +34,13 @@ function visit() {
   const channel = { connect: vi.fn(), disconnect: vi.fn(), sendMessage: vi.fn<(frame: string) => number>(() => 1) };
   const screen = { close: vi.fn(), showClosed: vi.fn(), askToSignIn: vi.fn(), isEndToldAbove: () => false };
   const room = new ChatRoom('501', channel, screen);
-  return { room, channel, screen, sent: () => JSON.parse(channel.sendMessage.mock.lastCall?.[0] ?? '{}') };
+  /** Enters the room, and waits until it is loaded over the open connection. */
+  const enter = async () => {
+    await room.connect();
+    room.handleConnected();
+    await vi.waitFor(() => expect(room.isConnecting).toBe(false));
+  };
+  return { room, channel, screen, enter, sent: () => JSON.parse(channel.sendMessage.mock.lastCall?.[0] ?? '{}') };
 }
 
 /** What becomes of somebody whom the service refuses. */
@@ -74,9 +80,8 @@ it('renews the identity of a guest, but not for ever', async () => {
 });
 
 it('says when its connection stays away, and enters anew when that lasts', async () => {
-  const { room, channel } = visit();
-  await room.connect();
-  room.handleConnected();
+  const { room, channel, enter } = visit();
+  await enter();
   vi.useFakeTimers();
   room.handleDisconnected();
   expect(room.isAway).toBe(false);
@@ -94,25 +99,67 @@ it('says when its connection stays away, and enters anew when that lasts', async
   expect([room.isAway, channel.connect.mock.calls.length]).toEqual([false, 2]);
 });
 
-it('loads what was said along with its record, and what is said until the connection is open after that', async () => {
+it('is loaded once, when its connection is open; without one it shows too, and is loaded again later', async () => {
   const said = (msgId: string) => ({ msgId, code: 3011, body: JSON.stringify({ userId: '200', type: 0, msg: msgId }) });
-  const slow = delayed<object>();
-  services.answer('roomId=501', slow.answer);
+  const loads = () => [services.sent('roomId=501').length, services.sent('/history/messages').length];
   services.succeed('/history/messages', [said('before')]);
-  const { room } = visit();
-  const entry = room.connect();
-  await vi.waitFor(() => expect(room.history.messageList).toHaveLength(1));
+  const { room, enter } = visit();
+  await enter();
+  expect([room.isUpToDate, room.history.messageList.length, loads()]).toEqual([true, 1, [1, 1]]);
 
+  vi.useFakeTimers();
+  const { room: late } = visit();
+  await late.connect();
+  expect(loads()).toEqual([1, 1]);
+  await vi.advanceTimersByTimeAsync(2000);
+  expect([late.isConnecting, late.isUpToDate, late.history.messageList.length]).toEqual([false, false, 1]);
   services.succeed('/history/messages', [said('meanwhile'), said('before')]);
-  slow.give({ success: true, data: record() });
-  await entry;
+  late.handleConnected();
+  await vi.advanceTimersByTimeAsync(0);
+  expect([late.isUpToDate, late.history.messageList.map(({ msgId }) => msgId)]).toEqual([
+    true,
+    ['before', 'meanwhile'],
+  ]);
+
+  // The owner closes the room before the connection is open: nobody tells the visitor.
+  const { room: closed } = visit();
+  await closed.connect();
+  await vi.advanceTimersByTimeAsync(2000);
+  for (const call of ['roomId=501', '/room/join']) services.refuse(call, '10002');
+  closed.handleConnected();
+  await vi.advanceTimersByTimeAsync(5000);
+  vi.useRealTimers();
+  expect(closed.ending).toBe('closed');
+});
+
+it('begins again for whoever signs in inside, and stays ended for whoever was sent away', async () => {
+  UserStore.logOut();
+  UserStore.setAnonymousToken('t');
+  UserStore.setAnonymousUserId('9001');
+  const { room, channel } = visit();
+  // The first request is still on its way when the guest signs in.
+  const slow = delayed<object>();
+  services.answer('/room/join', slow.answer);
+  const first = room.connect();
+  await vi.waitFor(() => expect(services.sent('/room/join')).toHaveLength(1));
+  UserStore.setUserId('1001');
+  UserStore.logIn();
+  services.succeed('/room/join', {});
+  await room.changeVisitor();
+  slow.give({ success: true });
+  await first;
+  expect(channel.connect.mock.calls).toEqual([['501', '1001']]);
+
   room.handleConnected();
-  await vi.waitFor(() => expect(room.history.messageList.map(({ msgId }) => msgId)).toEqual(['before', 'meanwhile']));
+  await vi.waitFor(() => expect(room.isUpToDate).toBe(true));
+  room.handleMessage('{"code":3010}');
+  await room.changeVisitor();
+  expect([room.ending, services.sent('/room/join').length]).toEqual(['elsewhere', 2]);
 });
 
 it('hears what happens in the room', async () => {
-  const { room, screen } = visit();
-  await room.connect();
+  const { room, screen, enter } = visit();
+  await enter();
   const kicks: unknown[] = [];
   addEventListener('isKickOut', kick => kicks.push(kick));
   const hear = (code: number, body: object = {}) =>
@@ -175,19 +222,18 @@ it('says what is typed as it is typed, to whom it is meant for', async () => {
 });
 
 it('says again what a dead connection took along, and nothing twice', async () => {
-  const { room, channel } = visit();
-  await room.connect();
+  const { room, channel, enter } = visit();
+  await enter();
   const said = () => channel.sendMessage.mock.calls.map(([frame]) => JSON.parse(frame).msg);
   const back = (msg: string) => ({ msgId: msg, code: 3011, body: JSON.stringify({ userId: '1001', type: 0, msg }) });
-  room.handleConnected();
-  await vi.waitFor(() => expect(room.isUpToDate).toBe(true));
-
-  for (const words of ['muted', 'heard', 'told', 'lost']) {
+  // In quick succession: each is followed by a heartbeat, and none is answered yet.
+  for (const [place, words] of ['muted', 'told', 'lost', 'heard'].entries()) {
+    channel.sendMessage.mockReturnValueOnce(place + 1);
     room.sendMessageBtn(words);
-    // The service has heard the first, and says nothing.
-    if (words === 'muted') room.handleMessage('{"code":1000}');
-    if (words === 'heard') room.handleMessage(JSON.stringify(back(words)));
   }
+  // The service has received the first, and never sends it back.
+  room.handleMessage('{"code":1000}');
+  room.handleMessage(JSON.stringify(back('heard')));
   room.handleDisconnected();
   channel.sendMessage.mockReturnValue(0);
   room.share([{ type: 5, msg: 'shared' }]);
@@ -199,8 +245,8 @@ it('says again what a dead connection took along, and nothing twice', async () =
 
 it('knows who has said something also when they have left', async () => {
   services.succeed('roomId=501', record({ onlineUserList: ['200', '1001', '300'] }));
-  const { room } = visit();
-  await room.connect();
+  const { room, enter } = visit();
+  await enter();
   room.handleMessage(JSON.stringify({ code: 3011, msgId: '1', body: '{"userId":"300","type":0,"msg":"晚安"}' }));
   services.succeed('roomId=501', record());
   await room.queryInfo();
@@ -211,11 +257,11 @@ it('knows who has said something also when they have left', async () => {
 });
 
 it('asks once a second who is there, however many come and go', async () => {
-  const { room } = visit();
-  await room.connect();
+  vi.useFakeTimers();
+  const { room, enter } = visit();
+  await enter();
   const asked = () => [services.sent('roomId=501').length, services.sent('/user/batchList').length];
   const [records = 0, lookups = 0] = asked();
-  vi.useFakeTimers();
   for (let userId = 300; userId < 340; userId++) {
     for (const code of [3000, 3008]) room.handleMessage(JSON.stringify({ code, body: { userId } }));
     await vi.advanceTimersByTimeAsync(50);

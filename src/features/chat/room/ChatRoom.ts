@@ -18,7 +18,6 @@ type ReplyTarget = { msgId?: string; userId?: string; previewText: string };
 export class ChatRoom extends RoomVisit {
   replyTarget: ReplyTarget | null = null;
   readonly history: ChatHistory;
-  private firstPage: Promise<void> | undefined = undefined;
 
   constructor(roomId: string, channel: RoomChannel, screen: RoomScreen) {
     super(roomId, channel, screen);
@@ -32,13 +31,7 @@ export class ChatRoom extends RoomVisit {
     await super.changeVisitor();
   }
 
-  protected async loadHistory() {
-    this.firstPage = this.history.loadInitialChatHistoryMessages();
-    await this.firstPage;
-  }
-
   protected async loadMissed() {
-    await this.firstPage;
     const known = new Set(this.history.messageList.map(messages.messageKey));
     if (!(await this.history.loadMissedMessages())) return false;
     for (const message of this.history.messageList)
