@@ -110,9 +110,9 @@ test('an open microphone is heard in another browser, and nobody is heard behind
 });
 
 test('whoever looks at a profile finds back with one tap while the voices go on', async ({ browser }) => {
-  const roomId = await roomOf('1008');
-  const owner = await visit(browser, roomId, '1008');
-  await ask('1008', 'apply/speak', { roomId, userId: '1008' });
+  const roomId = await roomOf('1004');
+  const owner = await visit(browser, roomId, '1004');
+  await ask('1004', 'apply/speak', { roomId, userId: '1004' });
   const visitor = await visit(browser, roomId, '1015');
   await expect(owner.getByText('进入语音房')).toBeVisible();
   await expectVoice(visitor);
