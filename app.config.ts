@@ -27,7 +27,8 @@ const config: ExpoConfig = {
     adaptiveIcon: { foregroundImage: './assets/launcher/foreground.png', backgroundColor: '#34C759' },
     permissions: ['REQUEST_INSTALL_PACKAGES', 'POST_NOTIFICATIONS'],
     blockedPermissions: [
-      // With it, Android 14 calls the choice of "selected photos" a refusal, though pictures may be saved then.
+      // With this permission Android 14 reports the choice of "selected photos" as a refusal, though the app may save
+      // pictures then.
       'android.permission.READ_MEDIA_VISUAL_USER_SELECTED',
       // The package for calls asks to draw over other apps, which the app never does.
       'android.permission.SYSTEM_ALERT_WINDOW',

@@ -3,7 +3,7 @@ const globals = require('globals');
 
 const missingObserver = require('./scripts/missingObserver');
 
-/** What the app has a component of its own for; that one may use the platform's. */
+/** The app has its own component for each of these. Only that component may use the platform's. */
 const replaced = [
   [['Text', 'TextInput'], 'Text and TextInput of @/ui: they ignore the system font size'],
   [
@@ -14,14 +14,17 @@ const replaced = [
   [['Modal'], 'Dialog, Sheet or Modal of @/ui/dialogs: they are as wide as the app'],
 ].map(([importNames, instead]) => ({ name: 'react-native', importNames, message: `Use ${instead}.` }));
 
-/** Only plain function components refresh their effect events: elsewhere the first one stays, with all that it saw. */
+/**
+ * Only plain function components get a new effect event with each drawing. Elsewhere the first one stays, with the
+ * values that it saw.
+ */
 const staleEffectEvent = {
   selector:
     ':matches(CallExpression[callee.name=/^(observer|memo)$/], [id.name=/^use[A-Z]/]) CallExpression[callee.name="useEffectEvent"]',
   message: 'It goes stale in observers, in memo and in hooks that they use. Pass the effect what it needs.',
 };
 
-/** The app's build drops a field without a value, and mobx then never sees it. */
+/** The app's build drops a class field without a value, so mobx never sees it. */
 const unseenField = {
   selector:
     'ClassBody:has(CallExpression[callee.name=/^make(Auto)?Observable$/]) > PropertyDefinition[value=null][optional=true]',
@@ -38,11 +41,11 @@ module.exports = [
       'no-restricted-imports': ['error', { paths: replaced }],
       'no-restricted-syntax': ['error', staleEffectEvent, unseenField],
       '@typescript-eslint/no-explicit-any': 'error',
-      // Whoever doesn't wait for something says so: `void`. What can fail is caught first.
+      // Code that doesn't wait for a promise says so with `void`, after its errors were caught.
       '@typescript-eslint/no-floating-promises': 'error',
       'import/no-unresolved': 'off',
       'react/display-name': 'off',
-      // Screens ask for their data in effects and say there that they are asking.
+      // Screens load their data in effects, and set their "loading" state there.
       'react-hooks/set-state-in-effect': 'off',
     },
   },

@@ -11,7 +11,7 @@ export default defineConfig({
   testMatch: '**/*.e2e.ts',
   fullyParallel: true,
   workers: 4,
-  // Patient: nothing here measures how fast the machine is, and some tests open several browsers.
+  // Long, since some tests open several browsers, the machine may be busy, and no test measures speed.
   timeout: 240_000,
   expect: { timeout: 30_000 },
   reporter: [['list'], ['./e2e/lastSeen.ts']],
@@ -24,7 +24,7 @@ export default defineConfig({
     screenshot: 'only-on-failure',
     launchOptions: {
       executablePath: process.env.CHROMIUM_PATH || '/usr/bin/chromium',
-      // A microphone that beeps once a second, and nobody who must allow it.
+      // A fake microphone that beeps once a second, with its permission granted.
       args: ['--use-fake-device-for-media-stream', '--use-fake-ui-for-media-stream'],
     },
   },

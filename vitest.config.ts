@@ -30,9 +30,9 @@ export default defineConfig({
   test: {
     include: ['src/**/*.test.{ts,tsx}', 'sandbox/**/*.test.ts'],
     environment: 'node',
-    // A busy machine takes a while to read the modules that a test imports anew.
+    // On a busy machine it takes a while to load the modules that a test imports anew.
     testTimeout: 30_000,
-    // Packages that ask for React Native must get its twin for the browser too.
+    // Packages that import React Native must get its browser version, too.
     server: { deps: { inline: ['react-native-safe-area-context', /@react-navigation/] } },
   },
 });

@@ -7,14 +7,14 @@ const submit = (page: Page, name: string) => page.getByRole('button', { name, ex
 /** The button of a form takes the next tap only after two seconds. */
 const rest = (page: Page) => page.waitForTimeout(2000);
 
-/** Takes the road of a guest who wants something that needs an account. */
+/** Opens the sign-in form as most guests do: with something that needs an account. */
 async function openSignIn(page: Page) {
   await openApp(page);
   await page.getByRole('button', { name: '签到有奖' }).click();
   await expect(phoneField(page)).toBeVisible();
 }
 
-/** As the demo member, unless another one is wanted, on the form that shows. */
+/** Fills in and sends the sign-in form that is open, for the demo member if no other phone is given. */
 async function signIn(page: Page, phone = '13800138000') {
   await phoneField(page).fill(phone);
   await page.getByPlaceholder('请输入密码').fill('abc123');
@@ -75,7 +75,7 @@ test('an SMS code signs in on the phone that it was sent to', async ({ page }) =
   await expectSignedIn(page);
 });
 
-/** From the sign-in form to a new account. */
+/** Fills in and sends the registration form that is open. */
 async function register(page: Page, mobile: string, password: string) {
   await phoneField(page).last().fill(mobile);
   await page.getByRole('button', { name: '获取验证码' }).click();
@@ -87,7 +87,7 @@ async function register(page: Page, mobile: string, password: string) {
   await expectSignedIn(page, '注册成功');
 }
 
-/** The account stays, this browser forgets who uses it. */
+/** Makes this browser forget its user. */
 const signOut = (page: Page) => page.evaluate(() => localStorage.removeItem('accessToken'));
 
 test('a form shows what is wrong with it, and is sent once however often it is asked to', async ({ page }) => {
@@ -98,7 +98,7 @@ test('a form shows what is wrong with it, and is sent once however often it is a
   await expect(page.getByRole('alert')).toHaveText('手机格式错误');
   await expect(phoneField(page).last()).toBeInViewport();
   await submit(page, '返回');
-  // Both forms have a field for the number.
+  // The sign-in form also has a field for the phone number, so the registration form must have gone first.
   await expect(page.getByPlaceholder('请再次输入密码')).toHaveCount(0);
 
   let sent = 0;
@@ -178,7 +178,7 @@ test('a member chooses a name and an inviter, once and for all, and signs out', 
   await page.getByPlaceholder('请输入邀请码').fill('88001');
   await submit(page, '搜索');
   await expect(page.getByText('晨光阿星')).toBeVisible();
-  // An edited code belongs to somebody else, who shows before anything is settled.
+  // A changed code may belong to another inviter, so the app shows that person before the member confirms.
   await page.getByPlaceholder('请输入邀请码').fill('88002');
   await submit(page, '确认添加');
   await expect(page.getByText('老船长说码')).toBeVisible();
@@ -247,7 +247,9 @@ test('whoever is signed out while using the app is led back, and finds everythin
   await expect(page.getByTestId('person').first()).toBeVisible();
 });
 
-test('a screen of the own account waits for its owner, and begins anew for anybody else', async ({ page }) => {
+test('a form of the own account keeps its words until its owner has signed in again, and begins anew for anybody else', async ({
+  page,
+}) => {
   await openAppAs(page);
   await openScreen(page, 'ModifyUserIntroduction');
   const words = page.getByRole('textbox');

@@ -6,14 +6,16 @@ import { CLOCK_MOVED, datesBy } from '../sandbox/sameDay';
 
 export { openScreen } from './openScreen';
 
-/** For tests that open more than their own page: `test.afterEach(closePages)`. What is left open slows the others down. */
+/**
+ * For tests that open pages of their own: `test.afterEach(closePages)`. Pages that stay open slow down the other tests.
+ */
 export async function closePages({ browser }: { browser: Browser }) {
   await Promise.all(browser.contexts().map(context => context.close()));
 }
 
 /**
- * Taps a button that drops a tap soon after the last one, until something has come of it. That must be there to stay: on
- * a busy machine it is seen late, when the button may have gone.
+ * Taps a button until `isDone` is true, since the button drops taps that follow each other closely. `isDone` must look
+ * for something that stays: a busy machine looks late.
  */
 export const tapUntil = (button: Locator, isDone: () => Promise<boolean>) =>
   expect(async () => {
@@ -22,14 +24,17 @@ export const tapUntil = (button: Locator, isDone: () => Promise<boolean>) =>
     await expect.poll(isDone, { timeout: 1000 }).toBe(true);
   }).toPass();
 
-/** Opens a swiped tab. Its page slides in, and a tap into a moving page is lost: it has come to rest once the line is whole. */
+/**
+ * Opens a swiped tab and waits until its page stands still, since a tap into a moving page is lost. The line under the
+ * tab is fully drawn by then.
+ */
 export async function openTab(page: Page, name: string) {
   const tab = page.getByRole('tab', { name, exact: true });
   await tab.click();
   await expect(tab.locator(':scope > *').last()).toHaveCSS('opacity', '1');
 }
 
-/** Taps such a button until it sends a call, and gives what was sent. */
+/** Taps a button that drops quick taps until it sends a call, and gives what was sent. */
 export async function tapToSend(button: Locator, call: RegExp) {
   let body: unknown;
   button.page().on('request', request => {
@@ -41,12 +46,14 @@ export async function tapToSend(button: Locator, call: RegExp) {
 
 declare global {
   interface Window {
-    /** What the toasts have said and no test has heard yet. */
+    /** What toasts have said, without what `said` has found already. */
     toasts: string[];
   }
 }
 
-/** Keeps what the toasts say: each is gone after two seconds, which is soon on a busy machine. */
+/**
+ * Runs in the page and keeps what its toasts say, since each is gone after two seconds. A busy machine would miss some.
+ */
 function keepToasts() {
   window.toasts = [];
   let last = { text: '', time: 0 };
@@ -56,7 +63,7 @@ function keepToasts() {
       const text = toast.textContent;
       if (!text || toast.heard === text) continue;
       toast.heard = text;
-      // A layer over the app shows the same toast once more.
+      // While a layer lies over the app, the same toast shows there too.
       if (text !== last.text || performance.now() - last.time > 300) window.toasts.push(text);
       last = { text, time: performance.now() };
     }
@@ -64,7 +71,7 @@ function keepToasts() {
   new MutationObserver(look).observe(document, { childList: true, subtree: true, characterData: true });
 }
 
-/** Waits until a toast says so, or has said so since the one that was heard last. */
+/** Waits until a toast with this text shows, or finds it among the earlier ones. What came before it counts as read. */
 export const said = (page: Page, text: string) =>
   expect
     .poll(() =>
@@ -91,7 +98,7 @@ export async function setClock(page: Page, time = new Date()) {
   await page.clock.install({ time });
 }
 
-/** Opens the app and waits for its tabs. The announcements that Home opens stay away, unless a test wants them. */
+/** Opens the app and waits for its tabs. Home's announcements don't open unless a test wants them. */
 export async function openApp(page: Page, { announcements = false } = {}) {
   await page.addInitScript(keepToasts);
   await moveClock(page);

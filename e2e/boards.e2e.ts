@@ -74,7 +74,7 @@ test('campaigns are those of the lottery chosen last, and page on', async ({ pag
   let fails = true;
   await page.route(/\/campaign\/list$/, async route => {
     const { gameType, page: wanted } = route.request().postDataJSON() ?? {};
-    // The lottery that was chosen before answers last.
+    // The answer for the first lottery comes after the one for the lottery that is chosen next.
     if (gameType === 1) await page.waitForTimeout(2000);
     if (wanted === 2 && fails) return route.abort();
     return route.fallback();
@@ -98,7 +98,7 @@ test('campaigns are those of the lottery chosen last, and page on', async ({ pag
   await expect(cards.first()).toHaveText(name!);
 });
 
-/** What the app asks a call for, one body after the other. */
+/** Collects the bodies that the app sends to a call. */
 function bodiesOf(page: Page, path: string) {
   const bodies: Record<string, unknown>[] = [];
   page.on('request', request => {
@@ -163,7 +163,7 @@ test('a prediction is bought from the board at the price that was shown', async 
 });
 
 test('champions are those of the latest draw, of the next, or of a chosen one', async ({ page }) => {
-  // The first days of a year still belong to last year's latest issue.
+  // In the first days of a year the latest issue is still one of last year.
   const year = new Date().getFullYear();
   const issueOf = (issueYear: number, place: number) => issueYear * 1000 + place;
   await answer(page, /\/gr\/a6\/current$/, {
@@ -182,7 +182,7 @@ test('champions are those of the latest draw, of the next, or of a chosen one', 
   await filter.click();
   await expect.poll(() => asked).toEqual([wanted(year - 1, 365, 'n'), wanted(year, 1, 'y')]);
 
-  // The controls of this board take one tap at a time.
+  // The controls of this board drop a tap that follows another closely.
   await page.waitForTimeout(600);
   await button(page, '365期冠军').click();
   const chosen = page.getByRole('radio', { name: '第360期' });
@@ -216,7 +216,7 @@ test('statistics count who picked what', async ({ page }) => {
     '3人',
     '虎',
   ]);
-  // The type that shows can be asked for again.
+  // A tap on the chosen type loads it again.
   const again = page.waitForRequest(/\/expertStatistics$/);
   await page.getByRole('radio', { name: '特肖', exact: true }).click();
   await again;

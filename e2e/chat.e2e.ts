@@ -5,7 +5,10 @@ import { ask } from './roomService';
 
 test.afterEach(closePages);
 
-/** A room of its own for each test, where nobody else talks. Its visitors belong to the test too: one enters once. */
+/**
+ * Each test has a room of its own, where nobody else talks, and visitors of its own, since a member can be in one room
+ * only.
+ */
 const roomOf = async (userId: string) =>
   (await ask(userId, 'create', { type: 'CHAT', title: '测试的茶馆', note: '' })).data;
 
@@ -78,7 +81,7 @@ test('members mention each other, show pictures, and are silent when the owner w
     await (await chooser).setFiles('assets/common/login_logo.png');
     await expect(uncle.getByRole('button', { name: '删除图片' })).toHaveCount(count);
   }
-  // The first picture gets lost, and stays to be sent again.
+  // The first picture isn't stored, so it stays in the bar to be sent again.
   let uploads = 0;
   await uncle.route(/upload\/single$/, route => (uploads++ ? route.continue() : route.abort()));
   await uncle.getByRole('button', { name: '发送' }).click();
@@ -157,7 +160,7 @@ test('what is read stays in its place while older messages come in', async ({ br
   await enter(page, '501');
   await scrollUpTo(page, '载入历史讯息...');
 
-  // The top one of those that show.
+  // Where messages with these words stand.
   const topOf = (words: string) =>
     page.getByText(words, { exact: true }).evaluateAll(found => found.map(each => each.getBoundingClientRect().top));
   const words = (await times(page).nth(1).locator('xpath=../..').textContent())!.split(/\d\d:\d\d/)[1]!;
@@ -186,7 +189,9 @@ test('an answer leads to what it answers, however long ago that was', async ({ b
   await expect(page.getByText(/^600号/)).toBeInViewport();
 });
 
-test('nothing is lost while the connection is', async ({ browser }) => {
+test('without a connection unsent words stay in their field, and missed messages arrive once there is one again', async ({
+  browser,
+}) => {
   const roomId = await roomOf('1004');
   const captain = await visit(browser, roomId, '1006');
   const page = await (await browser.newContext()).newPage();

@@ -45,7 +45,7 @@ test('the newspapers of the next draw ask for a thought once they have come up',
   await page.mouse.move(200, 500);
   await page.mouse.wheel(0, 900);
   await expect(write.first()).toBeVisible();
-  // The series stay in reach.
+  // The series can still be chosen from down here.
   const [request] = await Promise.all([page.waitForRequest(/gameTypeNewspaperIssue\/list$/), series.click()]);
   expect(request.postDataJSON()).toMatchObject({ page: 1, size: 10, seriesCode: expect.stringMatching(/01$/) });
   await expect(page.getByRole('button', { name: /跑狗图$/ }).last()).toBeVisible();
@@ -106,7 +106,9 @@ test('messages stay read, for guests on their device', async ({ page }) => {
   await expect(page.getByRole('img', { name: '未读' })).toHaveCount(0);
 });
 
-test('whom one may follow shows once the messages above are there, and stays in its place', async ({ page }) => {
+test("the recommended people show only once the messages above them are there, so that they don't move", async ({
+  page,
+}) => {
   let send = () => {};
   const isSent = new Promise<void>(resolve => (send = resolve));
   await page.route('**/message/list', async route => {

@@ -11,7 +11,7 @@ const numbersOn = (code: string, year: number, date: string) =>
   drawsOf(code, year).find(draw => draw.date === date)!.numbers;
 
 test('a draw is followed ball by ball, then the next one is awaited', async ({ page }) => {
-  // Three balls have fallen.
+  // At this time three balls have fallen.
   await openAppAt(page, '2026-12-31T21:34:00+08:00');
   const card = page.getByTestId('current-draw');
   const numbers = numbersOn('a6', 2026, '2026-12-31');
@@ -45,7 +45,7 @@ test('past draws are found by year and by day', async ({ page }) => {
   await expect(rows.first()).toContainText('第364期开奖结果2026年12月30日');
   await expect(rows.nth(9)).toBeAttached();
   expect(loads).toHaveLength(1);
-  // A busy machine draws them so slowly that the list asks for the next ten by itself.
+  // On a busy machine the rows appear so slowly that the list loads the next ten without being scrolled.
   const first = await rows.count();
   expect(first).toBeLessThanOrEqual(20);
   await rows.last().scrollIntoViewIfNeeded();
@@ -59,7 +59,7 @@ test('past draws are found by year and by day', async ({ page }) => {
   await page.getByRole('button', { name: '確認' }).click();
   await expect(page.getByText('2024年开奖记录')).toBeVisible();
   await expect(rows.first()).toContainText('第366期');
-  // The sheet of years takes the wheel until it has gone.
+  // While the sheet of years closes, it still takes the wheel's movement.
   await expect(page.getByRole('button', { name: '確認' })).toHaveCount(0);
   await page.mouse.wheel(0, 500);
   await expect(rows.first()).not.toBeInViewport();
@@ -83,7 +83,9 @@ test('past draws are found by year and by day', async ({ page }) => {
   await expect(page.getByRole('heading', { name: '2027 - 01' })).toBeVisible();
 });
 
-test('another lottery has a card of its own, as high as the last, while its draw is on the way', async ({ page }) => {
+test('while the draw of another lottery loads, its card shows no old numbers and is as high as before', async ({
+  page,
+}) => {
   await openAppAt(page, '2026-12-31T12:00:00+08:00');
   const card = page.getByTestId('current-draw');
   await expect(card.getByText(/^\d\d$/)).toHaveCount(7);
@@ -102,7 +104,7 @@ test('another lottery has a card of its own, as high as the last, while its draw
   await expect(card.getByText(/^\d\d$/)).toHaveText(numbersOn('hk6', 2026, '2026-12-29'));
 });
 
-test('past draws that the network kept away can be asked for again', async ({ page }) => {
+test("past draws that didn't load can be asked for again", async ({ page }) => {
   // The new year has no draws yet, so these are last year's.
   await openAppAt(page, '2027-01-01T12:00:00+08:00');
   let isOnline = false;
@@ -134,7 +136,7 @@ test('a phone that has slept through a draw wakes with it, and with the newspape
   let asked = 0;
   page.on('request', request => /a6\/recommend$/.test(request.url()) && asked++);
 
-  // Somebody reads among the newspapers.
+  // The user has scrolled down to the newspapers. Nothing may replace them there.
   await page.mouse.move(200, 500);
   await page.mouse.wheel(0, 1500);
   await expect(card).not.toBeInViewport();

@@ -48,7 +48,7 @@ test('Escape and the browser’s back button leave dialogs first, then screens, 
     await isHome(page);
   }
 
-  // Whoever types leaves the field first.
+  // In a field, the first press only leaves the field.
   await button(page, '签到有奖').click();
   const field = page.getByRole('textbox', { name: '手机号' });
   await field.click();
@@ -66,7 +66,8 @@ test('two quick taps do what one does', async ({ page, context }) => {
     const finger = { x: x + width / 2, y: y + height / 2 };
     const down = { type: 'touchStart' as const, touchPoints: [finger] };
     const up = { type: 'touchEnd' as const, touchPoints: [] };
-    // All at once: on a busy machine a tap that waits for the one before comes too late to be its second.
+    // All four events are sent at once: if each waited for the one before, a busy machine would make two single taps of
+    // them.
     await Promise.all([down, up, down, up].map(touch => phone.send('Input.dispatchTouchEvent', touch)));
     // Longer than anything takes to open or close.
     await page.waitForTimeout(500);
@@ -152,7 +153,7 @@ test('closed screens leave nothing behind', async ({ page }) => {
     await browser.send('HeapProfiler.collectGarbage');
     return (await browser.send('Memory.getDOMCounters')).nodes;
   };
-  // It has an announcement that runs.
+  // The forum has an announcement that moves, which must end with its screen.
   const visit = async () => {
     await button(page, '高手论坛').click();
     await expect(page.getByTestId('forum-post').first()).toBeVisible();

@@ -47,7 +47,7 @@ test('two fingers make a picture larger and never turn it; one finger does', asy
   const devtools = await page.context().newCDPSession(page);
   const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', places: number[]) =>
     devtools.send('Input.dispatchTouchEvent', { type, touchPoints: places.map((x, id) => ({ x, y: 400, id })) });
-  /** One finger comes down after the other, then all move from their first place to their second. */
+  /** Puts the fingers down one after the other, then moves each from its first place to its second. */
   const drag = async (...fingers: [number, number][]) => {
     const places = (part: number) => fingers.map(([from, to]) => from + (to - from) * part);
     for (let down = 1; down <= fingers.length; down++) await touch('touchStart', places(0).slice(0, down));

@@ -12,7 +12,7 @@ test('a member checks in once, however often the button is tapped, and goes on t
   await expect(page.getByText('用户发布帖子+10积分')).toBeVisible();
   await expect(page.getByRole('img', { name: '已完成' })).toHaveCount(0);
 
-  // The new state takes a while: until it is there, another tap would be refused.
+  // The new state loads slowly. A tap in the meantime would be refused.
   await page.route(/checkinpage\/config/, async route => {
     await page.waitForTimeout(1500);
     await route.continue();
@@ -33,13 +33,13 @@ test('a member checks in once, however often the button is tapped, and goes on t
   expect(sent).toBe(1);
   await page.unrouteAll({ behavior: 'wait' });
 
-  // Whoever comes back to the app may find a new day.
+  // The page loads again when the app comes back to the front, since another day may have begun.
   const renewed = page.waitForRequest(/checkinpage\/config/);
   await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
   await renewed;
 
   await button(page, '领取规则').click();
-  // A sheet that is still on its way up doesn't hear the key yet.
+  // Escape closes the sheet only once it has opened fully.
   await expect(page.getByText('3.特殊日期签到有意外惊喜哦。')).toBeInViewport({ ratio: 1 });
   await page.keyboard.press('Escape');
   await expect(page.getByRole('dialog')).toHaveCount(0);

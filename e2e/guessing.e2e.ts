@@ -76,7 +76,7 @@ test('a guess is published once, however often the button is tapped, and leads t
   const bodies: object[] = [];
   await page.route(/createPredictForGallery$/, async route => {
     bodies.push(route.request().postDataJSON());
-    // Slower than the button's own guard.
+    // Longer than the time in which the button drops a second tap anyway.
     await new Promise(resolve => setTimeout(resolve, 2500));
     await route.continue();
   });
@@ -102,7 +102,7 @@ test('the humour guess turns from pictures to films and to other draws, and take
   await openAppAs(page, READER.userId);
   await page.getByText('幽默猜测').first().click();
   await expect(page.getByRole('heading', { name: /^幽默竞猜\d{4}年\d{3}期$/ })).toBeVisible();
-  // The picture above may still be finding its height.
+  // While the picture above loads, the button may still move away from under a tap.
   const votes = page.getByTestId('vote-row');
   await tapUntil(page.getByRole('button', { name: '展开投票' }), () => votes.first().isVisible());
   await expect(votes).toHaveCount(12);
@@ -132,7 +132,7 @@ test('the humour guess turns from pictures to films and to other draws, and take
   await lastYear.click();
   await page.getByRole('button', { name: '请选择' }).click();
   const sheet = page.getByRole('dialog', { name: '筛选期数' });
-  // Far below what the sheet shows at first.
+  // An issue that can only be chosen after scrolling the sheet.
   const earlier = sheet.getByRole('button', { name: /^第\d{3}期$/ }).nth(58);
   const issue = await earlier.textContent();
   await earlier.click();
@@ -166,7 +166,7 @@ test('an author is followed in all rows of the history, which keeps its rows whe
   await expect(rows.last()).toBeVisible();
 });
 
-test('a solution that can not be had can be asked for again, and guests are sent to sign in', async ({ page }) => {
+test("a solution that doesn't load can be asked for again, and guests are sent to sign in", async ({ page }) => {
   const [{ solution }] = solutionsBy('1002') as [ReturnType<typeof solutionsBy>[number]];
   await openApp(page);
   const failing = /detailByPostId$|issue\/detail/;

@@ -47,7 +47,7 @@ test('a long list draws only the newspapers near the window, and they keep their
   expect(await place()).toBe(before);
 });
 
-test('a newspaper that could not be had is asked for again when its screen comes back', async ({ page }) => {
+test("a newspaper that didn't load is asked for again when its screen comes back", async ({ page }) => {
   await page.route(/\/msecret-/, route => route.abort());
   await openApp(page);
   const missing = page.getByRole('button', { name: /图$/ }).first().locator('img').first();

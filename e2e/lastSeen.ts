@@ -4,7 +4,10 @@ import type { Reporter, TestCase, TestResult } from '@playwright/test/reporter';
 
 const LINES = 40;
 
-/** Prints what the page said as a test failed: on other machines nobody sees its picture. The screen on top comes last. */
+/**
+ * Prints the texts of the page on which a test failed, for machines where nobody sees its screenshot. Only the last
+ * lines are printed, which are those of the top screen.
+ */
 export default class LastSeen implements Reporter {
   onTestEnd({ title }: TestCase, { attachments }: TestResult) {
     const path = attachments.find(({ name }) => name === 'error-context')?.path;

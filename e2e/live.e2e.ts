@@ -29,7 +29,7 @@ test('a whole draw is watched live', async ({ page }) => {
   await expect(fallen).toHaveText(numbers);
   await expect(stage.getByRole('status')).toHaveText('本期开奖完成');
 
-  // Another lottery is another stream.
+  // Another lottery has another video stream.
   const commands = await stage.locator('html').evaluateHandle(() => {
     const player = window as unknown as { controlVideoPlayer: (command: object) => void };
     const [told, obey] = [[] as object[], player.controlVideoPlayer];

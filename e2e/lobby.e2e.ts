@@ -4,7 +4,7 @@ import { closePages, openApp, openAppAs, openTab, tapUntil } from './app';
 
 test.afterEach(closePages);
 
-// Whom the tests sign in belongs to them: one enters the rooms once.
+// Each test signs in members whom no other test uses here, since a member can be in one room only.
 
 const writingField = (page: Page) => page.getByPlaceholder('聊点什么...');
 
@@ -74,7 +74,7 @@ test('a member shares newspapers, a draw and a post, in the order in which they 
   await page.getByRole('button', { name: '更多' }).click();
   await open('圖紙', '选择图纸');
   await pick('珠江波色走势', 1);
-  // Taps within a second are one.
+  // A tap within a second of another one is dropped.
   await page.waitForTimeout(1000);
   await pick('宝岛尾数图表', 2);
   await submit();
@@ -112,7 +112,7 @@ test('a member shares newspapers, a draw and a post, in the order in which they 
   await page.getByRole('button', { name: '提交' }).last().click();
   await expect(page.getByRole('heading', { name: '选择创作' })).toBeVisible();
 
-  // Whoever enters from elsewhere ends this visit, and it is told once.
+  // When the member enters a room from elsewhere, this visit ends, and only one dialog says so.
   const elsewhere = await visitLobby(browser, '1008');
   await enter(elsewhere, '小满图解茶馆');
   await expect(page.getByText('异地登录')).toHaveCount(1);

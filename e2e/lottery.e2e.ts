@@ -16,7 +16,7 @@ test('a lottery that is chosen anywhere is chosen everywhere, with its draw, wha
   await page.getByRole('button', { name: '确认' }).click();
   await expect.poll(() => asked).toEqual(['hk6']);
 
-  // Neither of these turns the app back to the first lottery.
+  // Opening these screens doesn't change the chosen lottery.
   for (const route of ['CreateChatRoomController', 'ChatRoomChoseNewspaperListView'] as const) {
     await openScreen(page, route, { type: 'vchat' });
     await expect(page.getByRole('tab', { name: '港彩', exact: true }).last()).toHaveAttribute('aria-selected', 'true');

@@ -14,13 +14,13 @@ function countOf(page: Page, path: string) {
 }
 
 const openMarket = (page: Page) => page.getByRole('tab', { name: '淘料市场' }).click();
-/** The app takes a tap within a second of the last one for the same tap. */
+/** The app drops a tap within a second of another one. */
 const rest = (page: Page) => page.waitForTimeout(1100);
 const yes = (page: Page) => page.getByRole('button', { name: '是', exact: true });
 
 test('a prediction is bought once, at the price that was shown', async ({ page }) => {
   const sale = predictionsOf('a6').find(({ draw, point }) => !isOver(draw) && point > 0)!;
-  // The multiple can't be had when the page opens.
+  // When the page opens, the price of a guarantee can't be loaded.
   let isRefused = true;
   await page.route(/guaranteedMultiple$/, route => (isRefused ? route.abort() : route.fallback()));
   await openAppAs(page, '1007');
@@ -50,7 +50,7 @@ test('a prediction is bought once, at the price that was shown', async ({ page }
   await expect(page.getByRole('img', { name: sale.picks[0] })).toBeVisible();
   expect(purchases.map(body => JSON.parse(body))).toEqual([{ predictionId: sale.id, guaranteed: 'n' }]);
 
-  // From now on it opens at a tap, here and from the purchases.
+  // Once it is bought, a tap opens it, here and in the list of purchases.
   const refreshed = page.waitForResponse(/currentSense$/);
   await page.getByRole('button', { name: '返回' }).last().click();
   await refreshed;
@@ -128,7 +128,7 @@ test('a member becomes an expert, and publishes a prediction once however often 
   await publish.click();
   await said(page, '积分不能高于80');
   await page.getByRole('textbox', { name: '查看积分' }).fill('08');
-  // The answer takes longer than the button drops taps anyway.
+  // Longer than the time in which the button drops a second tap anyway.
   await page.route(/createPreferredChoicePredict$/, async route => {
     await page.waitForTimeout(4000);
     await route.fallback();
@@ -146,7 +146,7 @@ test('a member becomes an expert, and publishes a prediction once however often 
   const sale = page.getByTestId('prediction').filter({ hasText: '豆花店的五个号码' });
   await sale.getByRole('button', { name: '查看' }).click();
   await expect(page.getByRole('img', { name: '49' })).toBeVisible();
-  // Nobody rewards himself.
+  // An expert can't reward a prediction of their own.
   await expect(page.getByRole('button', { name: '打赏' })).toBeHidden();
 });
 

@@ -20,7 +20,7 @@ test('a newspaper opens from its card, and the card knows who likes it', async (
   const card = page.getByRole('button', { name: /跑狗图$/ }).first();
   const name = (await card.getAttribute('aria-label'))!;
   const likes = Number((await card.innerText()).match(/\d+$/)?.[0] ?? 0);
-  // What the card has shown is there before any answer.
+  // The name and picture from the card show before the details have loaded.
   let letGo = () => {};
   const held = new Promise<void>(resolve => (letGo = resolve));
   await page.route('**/getDetailById', async route => {
@@ -97,12 +97,12 @@ test('an issue that could not be had is asked for again', async ({ page }) => {
   await retry.click();
   await expect(page.getByRole('button', { name: '请选择' })).toBeVisible();
 
-  // Nor does a draw of the past that can't be had turn into the one to come.
+  // A past issue whose draw can't be loaded shows no countdown, as the next issue would.
   const draws = /\/gr\/\w+\/issue\/\d+\/\d+$/;
   await page.route(draws, route => route.abort());
   await press(page, '上一期');
   await expect(page.getByText(/^\d+年 第\d+期$/)).toBeVisible();
-  // The latest one is known without asking.
+  // The latest draw is known, so only the issue before it must be loaded.
   await press(page, '上一期');
   await expect(retry).toBeVisible();
   await expect(page.getByText('倒计时')).toBeHidden();
@@ -111,7 +111,7 @@ test('an issue that could not be had is asked for again', async ({ page }) => {
   await expect(page.getByText(/^\d+年 第\d+期$/)).toBeVisible();
 });
 
-test('the picture of an issue that got lost on its way comes by itself', async ({ page }) => {
+test("a newspaper's picture that failed to load is asked for again", async ({ page }) => {
   await openApp(page);
   let asked = 0;
   await page.route(/img\.localhost.*\/tk\//, route => (asked++ ? route.continue() : route.abort()));
@@ -121,7 +121,7 @@ test('the picture of an issue that got lost on its way comes by itself', async (
   expect(asked).toBeGreaterThan(1);
 });
 
-test('a comment on a prediction shows under the issue below it', async ({ page }) => {
+test("a comment that is written on a prediction's page also shows on the page of its newspaper", async ({ page }) => {
   const { next } = lastAndNext('a6', Date.now());
   const issues = NEWSPAPERS.flatMap(paper => (paper.lottery === 'a6' && issueOf(paper, next.issue)) || []);
   const issue = issues.find(each => guessesOn(each).length > 2)!;
@@ -141,7 +141,7 @@ test('a comment on a prediction shows under the issue below it', async ({ page }
   await expect(page.getByText(words)).toBeInViewport();
 });
 
-test('whoever looks at somebody between the comments comes back to where they read, with the news above', async ({
+test("after a look at somebody's page the comments stand where they were, with the new ones above", async ({
   page,
 }) => {
   const told = Array.from({ length: 45 }, (_, place) => `第${45 - place}楼`);

@@ -3,8 +3,8 @@ import { expect, type Page, test } from '@playwright/test';
 import { openApp } from './app';
 
 /**
- * The same answer, with what no list should hold in each of its lists: nothing, a bare number, and copies of the first
- * record in each of which one member is of another kind.
+ * Puts odd entries into every list of an answer: null, an empty record, and copies of the first record, each of which
+ * has one member of a wrong type.
  */
 function withOddEntries(value: unknown): unknown {
   if (!value || typeof value !== 'object') return value;
@@ -17,7 +17,10 @@ function withOddEntries(value: unknown): unknown {
   return [...(value.length ? [withOddEntries(first)] : []), null, {}, ...copies, ...others.map(withOddEntries)];
 }
 
-/** The sandbox's answers, but odd. The hosts of the site stay as they are. */
+/**
+ * Adds odd entries to the answers of the sandbox, except the list of the site's hosts, without which nothing would
+ * load.
+ */
 const sendOddEntries = (page: Page) =>
   page.route(/\/\/(kv|draws|biz\d)\.localhost.*(?<!api\/list|tk-check)$/, async route => {
     const request = route.request();

@@ -4,7 +4,7 @@ import { openApp, openAppAs, said } from './app';
 
 const back = (page: Page) => page.getByRole('button', { name: '返回' }).last().click();
 
-/** Opens an entry of the Profile tab, once it shows who is signed in. */
+/** Opens an entry of the Profile tab. Before that it waits until the tab knows its user. */
 async function openOwn(page: Page, userId: string, entry: string) {
   await openAppAs(page, userId);
   await page.getByRole('tab', { name: '我的' }).click();
@@ -40,7 +40,7 @@ test('a fan who is followed on their own page is followed in the list, too', asy
   await expect(page.getByText('暂无数据')).toBeVisible();
 });
 
-test('a lookup that fails takes nobody out of the list', async ({ page }) => {
+test("all fans are listed though it isn't known whom the user follows", async ({ page }) => {
   await page.route(/relationship\/batch-get$/, route => route.abort());
   await openOwn(page, '1007', '我的粉丝');
   const fans = page.getByTestId('person');
@@ -77,7 +77,7 @@ test('what the user keeps and has said is found again', async ({ page }) => {
     await page.mouse.wheel(0, 3000);
     await expect(page.getByText('没有更多了')).toBeVisible({ timeout: 2000 });
   }).toPass();
-  // What is taken out on its own page is gone, however far down it stood.
+  // A newspaper that is removed from the favourites on its own page leaves this list, even from its end.
   const last = page
     .getByRole('button')
     .filter({ has: page.locator('img') })
@@ -95,7 +95,7 @@ test('what the user keeps and has said is found again', async ({ page }) => {
   await page.getByRole('button', { name: '我的评论' }).click();
   const comments = page.getByTestId('own-comment');
   await expect(comments.filter({ hasText: '论坛管理' }).first()).toBeVisible();
-  // The cards of one tab never stand under the other.
+  // When one tab's comments can't be loaded, those of the other tab don't show in their place.
   await page.route(/bbsForumPost\/myComments$/, route => route.abort());
   await page.getByRole('tab', { name: '高手论坛' }).last().click();
   await expect(page.getByRole('button', { name: '重试' })).toBeVisible();

@@ -2,7 +2,7 @@ import { expect, type Page, test } from '@playwright/test';
 
 import { openApp, openAppAs, openScreen, openTab } from './app';
 
-/** How far the list that shows has moved. */
+/** How far the visible list is scrolled. */
 const placeOf = (page: Page) =>
   page.evaluate(() => {
     const views = Array.from(document.querySelectorAll<HTMLElement>('#root div')).filter(
@@ -57,7 +57,7 @@ test('a long list of people keeps its rows and its place', async ({ page }) => {
   expect(await placeOf(page)).toBe(place);
 });
 
-test('whoever filters a list further down sees what was found from its beginning', async ({ page }) => {
+test('a list that is filtered further down shows the results from the top', async ({ page }) => {
   await openApp(page);
   await page.getByRole('tab', { name: '发现' }).click();
   await openTab(page, '创作');

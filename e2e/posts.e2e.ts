@@ -13,8 +13,8 @@ const READER = personOfId('1009')!;
 const TWO_DAYS = 2 * 24 * 60 * 60_000;
 
 /**
- * A post of somebody else, with more answers to one of its latest comments than show by themselves. It is old enough for
- * the services to have the same conversation.
+ * A post of another member, with a thread so long that it is folded. It is more than two days old: by then its comments
+ * are the same in this process and in the services.
  */
 const talkedAbout = () =>
   allPosts().find(({ id, postUserId, modifyTime }) => {
@@ -85,7 +85,7 @@ test('a post opens at its comments, where threads unfold, and guests are sent to
   const replies = page.getByTestId('comment').filter({ hasText: words }).getByTestId('reply');
   await expect(replies).toHaveCount(count);
 
-  // Whoever looks at somebody in between finds what others have said meanwhile, and what was unfolded.
+  // After a look at somebody's page the comments load again, and the thread stays unfolded.
   await thread.getByRole('link').first().click();
   await expect(page.getByRole('heading', { name: '用户主页' })).toBeVisible();
   const latest = page.waitForResponse(/getPrimaryComment$/);
@@ -99,7 +99,9 @@ test('a post opens at its comments, where threads unfold, and guests are sent to
   await expect(page.getByPlaceholder('请输入密码')).toBeVisible();
 });
 
-test('what can not be had or sent takes nothing away', async ({ page }) => {
+test("a post shows though its comments don't load, and a comment that is refused stays in its field", async ({
+  page,
+}) => {
   const post = talkedAbout();
   await openAppAs(page, READER.userId);
   await page.route(/getPrimaryComment$/, route => route.abort());
@@ -123,11 +125,11 @@ test('a reader counts, and rewards an author once, however often the button is t
   await openAppAs(page, READER.userId);
   const data = { ...postDetail(post), readCount: '41' };
   await page.route(/bbsForumPost\/detail$/, route => route.fulfill({ json: { success: true, data } }));
-  // Some lists name somebody else beside a post.
+  // Some lists open a post with a wrong author. The post's own record decides who is rewarded.
   await openPost(post, page, { postUserId: READER.userId });
   await expect(page.getByLabel('阅读').last()).toHaveText('42');
 
-  // The balance comes when its reader has gone on to somebody else.
+  // The balance arrives when the reader has opened another screen. The sheet for rewards must not open any more.
   let answer = () => {};
   const isAway = new Promise<void>(resolve => (answer = resolve));
   await page.route(/userScore\/balance$/, route => isAway.then(() => route.fallback()));
@@ -158,7 +160,7 @@ test('a pasted table is read to its last column, and a deleted post says so', as
   const postContent = `<style>p { color: red }</style><table style="width: 1200px">\n<tr>${row.join('\n')}</tr></table>`;
   const shown = { ...postDetail(post), postContent };
   await page.route('**/bbsForumPost/detail', route => route.fulfill({ json: { success: true, data: shown } }));
-  // On a busy machine the copy may be there first.
+  // The app also asks the key-value service for the post, whose answer may come first on a busy machine.
   await page.route('**/post/detail/*', route => route.fulfill({ json: shown }));
   await openPost(post, page);
   const last = page.getByText('结果长一点');

@@ -7,7 +7,7 @@ import { personOfId, startSession } from '../sandbox/people';
 const port = process.env.SANDBOX_PORT ?? 7190;
 const tokenOf = (userId: string) => startSession(personOfId(userId)!).accessToken ?? '';
 
-/** Opens the connection of a member: whoever has joined and opens none is soon let go. */
+/** Opens the connection of a member, without which the service soon takes them out of the room again. */
 export async function connect(userId: string) {
   const address = `ws://127.0.0.1:${port}/ws/test/${encodeURIComponent(tokenOf(userId))}`;
   const socket = new WebSocket(address, { headers: { Host: 'chat.localhost' } });

@@ -69,7 +69,7 @@ test('a word finds newspapers, posts and people, and whoever is found can be fol
   await openTab(page, '论坛');
   await expect(page.getByTestId('forum-post').first()).toContainText('生肖');
 
-  // The next search goes on with the same kind.
+  // The next search keeps the chosen kind of results.
   await page.getByRole('button', { name: '清除' }).click();
   await expect(page.getByRole('heading', { name: 'Section B' })).toBeVisible();
   await field(page).fill(stranger.nickname);

@@ -6,7 +6,7 @@ import { openApp, openAppAs, openScreen, said, setClock } from './app';
 
 const THIS_YEAR = new Date().getFullYear();
 
-/** What the app asks one call for, in the order of the requests. */
+/** Collects what the app sends to a call. */
 function requestsOf(page: Page, path: string) {
   const bodies: Record<string, unknown>[] = [];
   page.on('request', request => {
@@ -32,7 +32,7 @@ test('the corpus of any year is looked through by name', async ({ page }) => {
   await page.getByRole('button', { name: '清除' }).click();
   await expect(forums).toHaveCount(3);
 
-  // Another year is asked for what is typed, as it is typed.
+  // The forums of another year are searched for the text in the field, spaces included.
   await field.fill(' 波色');
   const choose = async (year: number) => {
     await page.getByRole('button', { name: '選擇年份' }).click();
@@ -49,7 +49,7 @@ test('the corpus of any year is looked through by name', async ({ page }) => {
     { gameType: 1, year: THIS_YEAR - 4, forumName: ' 波色' },
   ]);
 
-  // A year that has nothing for some words still has its forums.
+  // When nothing of a year matches, clearing the field still brings all its forums back.
   await field.fill('没有这个');
   await choose(THIS_YEAR - 1);
   await expect(page.getByText('暂无数据')).toBeVisible();
@@ -113,7 +113,7 @@ test('experts are found by name once the words stand still, page by page', async
   }
   await expect(page.getByText('没有更多了').last()).toBeVisible();
 
-  // What is cleared is searched for no more.
+  // A text that is cleared at once is never searched for.
   expect(asked.map(({ page: number }) => number)).toEqual([1, 2, 3]);
   await page.clock.pauseAt(await page.evaluate(() => Date.now() + 1000));
   await field.pressSequentially('x');
@@ -139,7 +139,7 @@ test('the gallery is looked through by series and title', async ({ page }) => {
   const series = page.getByRole('tab', { name: fresh!.forumName });
   await expect(series).toHaveAttribute('aria-selected', 'true');
 
-  // The posts show in steps, down to the last.
+  // More posts show as one scrolls, until all are there.
   await expect(async () => {
     await page.mouse.wheel(0, 2000);
     await expect(page.getByText('没有更多了')).toBeVisible({ timeout: 2000 });
@@ -150,7 +150,7 @@ test('the gallery is looked through by series and title', async ({ page }) => {
   await expect(series).toHaveAttribute('aria-selected', 'false');
   await expect(page.getByText('没有更多了')).toBeAttached();
 
-  // What was typed holds for another series too.
+  // The text in the field also filters the next series.
   const { title } = postsApart(fresh!.forumId)![0]!;
   const field = page.getByPlaceholder('请输入搜索关键字');
   await field.fill('没有这张');
@@ -163,7 +163,7 @@ test('the gallery is looked through by series and title', async ({ page }) => {
 
 test('cards wait a moment for their pictures, and stay where they show even if those come late', async ({ page }) => {
   const newest = postsApart(galleryForums[0]!.forumId)!.toSorted((a, b) => b.modifyTime - a.modifyTime);
-  // The second of its column: the picture above it tells where it stands.
+  // The second card of its column: it stands below a picture, so it would move if that changed its height.
   const card = page.getByRole('button', { name: newest[2]!.title, includeHidden: true });
   const height = async () => (await card.boundingBox())!.y;
   await setClock(page);
@@ -191,7 +191,7 @@ test('cards wait a moment for their pictures, and stay where they show even if t
   await page.waitForLoadState('networkidle');
   expect(await height()).toBe(guessed);
 
-  // Another visit knows the shapes from the start.
+  // On the next visit the pictures' shapes are known from the start.
   await page.getByRole('button', { name: '返回' }).last().click();
   await expect(card).not.toBeAttached();
   await hold();
@@ -216,7 +216,7 @@ test('a post of the gallery turns its pictures, and is liked, talked about and s
   await page.getByRole('button', { name: '上一张' }).click();
   await expect(picture).toHaveAccessibleName('第1张图片');
 
-  // Comments have such a button too.
+  // The comments below also have a button with this name.
   await page.getByRole('button', { name: '喜欢', exact: true }).last().click();
   await said(page, '喜欢成功');
   await page.getByRole('button', { name: '评论', exact: true }).click();

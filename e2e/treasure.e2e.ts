@@ -2,7 +2,7 @@ import { expect, type Page, test } from '@playwright/test';
 
 import { openApp, openTab } from './app';
 
-/** What opens outside the app. */
+/** The address that an action opens outside the app. */
 async function leaving(page: Page, action: () => Promise<void>) {
   const [outside] = await Promise.all([page.waitForEvent('popup'), action()]);
   const address = outside.url();
@@ -25,7 +25,7 @@ test('a site is found by lottery and name, and opens outside the app', async ({ 
   await page.getByPlaceholder('请输入搜寻内容').press('Enter');
   await expect(page.getByText('暂无数据')).toBeVisible();
 
-  // The other list follows the same words, for every lottery.
+  // The other list is filtered by the same text. It is the same for every lottery.
   await openTab(page, '担保平台');
   const visit = page.getByRole('link', { name: '访问千帆平台' });
   await expect(visit).toBeVisible();
@@ -43,7 +43,7 @@ test('platforms come as soon as the network is back, and stay when a pull fails'
   isOnline = true;
   await page.evaluate(() => dispatchEvent(new Event('online')));
   const platform = page.getByRole('link', { name: '访问安心担保' });
-  // The tab slides in: before that a finger would pull the one next to it.
+  // While the tab slides in, a finger would still pull its neighbour.
   await expect(platform).toBeInViewport({ ratio: 1 });
 
   isOnline = false;

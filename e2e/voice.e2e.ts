@@ -51,7 +51,7 @@ const loudest = (page: Page) =>
 const SILENCE = 0.001;
 const expectVoice = (page: Page) => expect.poll(() => loudest(page)).toBeGreaterThan(0.1);
 const expectSilence = async (page: Page) => expect(await loudest(page)).toBeLessThan(SILENCE);
-/** What was said before may still be on its way. */
+/** For voices that must end soon: some sound may still be on its way. */
 const expectToFallSilent = (page: Page) => expect.poll(() => loudest(page), { timeout: 15_000 }).toBeLessThan(SILENCE);
 
 const openMic = (page: Page) => page.getByRole('button', { name: '开启麦克风' });
@@ -61,7 +61,7 @@ test('an open microphone is heard in another browser, and nobody is heard behind
   const roomId = await roomOf('1012');
   const listener = await visit(browser, roomId, '1013');
   const speaker = await visit(browser, roomId, '1014', async () => {
-    // The seat is there before the visitor is, with its microphone closed.
+    // The member has a seat before the page opens, with the microphone closed.
     const { data: entry } = await ask('1014', 'join', { roomId });
     expect(entry, 'The media gateway (Debian package "janus") must be running').toHaveProperty('serverUrl');
     await connect('1014');
@@ -74,7 +74,7 @@ test('an open microphone is heard in another browser, and nobody is heard behind
   await openMic(speaker).click();
   await expectVoice(listener);
 
-  // It closes at the tap, even if the service never hears of it.
+  // The microphone closes at the tap, even if the service never hears of it.
   await speaker.route('**/voice/room/close/speak*', route => route.abort());
   await closeMic(speaker).click();
   await expect(openMic(speaker)).toBeVisible();
@@ -88,7 +88,7 @@ test('an open microphone is heard in another browser, and nobody is heard behind
   await expectToFallSilent(listener);
   await expectSilence(listener);
 
-  // Somebody who stands up and sits down again keeps the line, not the word.
+  // A member who leaves the seat falls silent, and is heard again after sitting down, over the same connection.
   await openMic(speaker).click();
   await expectVoice(listener);
   await ask('1014', 'down/speak', { roomId, userId: '1014' });

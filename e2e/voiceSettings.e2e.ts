@@ -42,7 +42,7 @@ test('what the owner changes about a voice room shows to everybody, and the way 
   await expect(name).toHaveValue('五行夜话');
   await expect(page.getByRole('button', { name: /^关联图纸:.*正版/ })).toBeVisible();
   await page.getByRole('button', { name: '保存' }).dblclick();
-  // The second tap has not closed the room, too.
+  // The second tap must not close the room as well.
   await expect(page.getByRole('button', { name: '关闭讲解' })).toBeVisible();
 
   await choose(listener, '互动', '语音房资料');
@@ -77,7 +77,7 @@ test('the owner looks after the seats, and a switch moves once the room has chan
   await expect(page.getByRole('switch', { name: '开启连麦' })).toBeChecked();
 });
 
-test('a picture that could not be stored leaves the one behind the room', async ({ page }) => {
+test("a background that can't be uploaded doesn't replace the old one", async ({ page }) => {
   const saved: unknown[] = [];
   await openAppAs(page, '1010');
   await page.route('**/voice/room/update', route => {

@@ -14,7 +14,7 @@ async function openProfile(page: Page, userId?: string) {
   await page.getByRole('tab', { name: '我的' }).click();
 }
 
-/** What the Profile tab says of the stars or the points; it opens their ledger. */
+/** Reads the balance of stars or points from the Profile tab. `open` opens its ledger. */
 async function readBalance(page: Page, unit: '星星' | '积分') {
   const balance = page.getByRole('button', { name: new RegExp(`^${unit}: [1-9]`) });
   const count = Number((await balance.innerText()).replace(/\D/g, ''));
@@ -31,7 +31,7 @@ function sentTo(page: Page, path: string) {
   return bodies;
 }
 
-/** The service acts on the next call, but its answer never arrives. */
+/** Lets the next call reach the service, but drops the answer. */
 const loseAnswer = (page: Page, path: string) =>
   page.route(
     url => url.pathname.endsWith(path),
@@ -119,7 +119,7 @@ test('stars go to the chosen one of two accounts with the same partner; a withdr
   page,
 }) => {
   const sent = sentTo(page, '/withdrawal/do');
-  // Nothing is spent: the service is never reached.
+  // The request never reaches the service, so no stars are spent.
   await page.route('**/withdrawal/do', route => route.abort());
   await openProfile(page);
   await button(page, '提现').click();

@@ -3,14 +3,14 @@ import { expect, type Page, test } from '@playwright/test';
 import { lotteryOf } from '../sandbox/draws';
 import { openApp, openAppAs, openScreen, tapToSend, said } from './app';
 
-/** They have written nothing yet, and no other test looks at what they write. */
+/** They have written nothing yet, and no other test uses them. */
 const [WRITER, GAMBLER] = ['1023', '1024'];
 
 const body = (page: Page) => page.getByRole('textbox', { name: '内容:' });
 const publishButton = (page: Page) => page.getByRole('button', { name: '发布', exact: true }).last();
 const publish = (page: Page) => publishButton(page).click();
 
-/** What the app sends next to a call. */
+/** Waits for the next request to a call, and gives what it sends. */
 const sent = async (page: Page, call: RegExp) =>
   (await page.waitForRequest(request => request.method() === 'POST' && call.test(request.url()))).postDataJSON();
 
@@ -20,7 +20,7 @@ async function addPicture(page: Page) {
   await (await chooser).setFiles('assets/common/login_logo.png');
 }
 
-/** Letters as an input method shows them while they are typed, and the characters that take their place. */
+/** Types as with a Chinese input method: first letters show, then characters take their place. */
 async function compose(page: Page, letters: string, characters: string) {
   const browser = await page.context().newCDPSession(page);
   for (let end = 1; end <= letters.length; end++) {
@@ -51,7 +51,7 @@ test('the forum shows the topics of a lottery, of a kind and by a rule', async (
   const { gameType } = lotteryOf('hk6')!;
   const [ofHongKong] = await Promise.all([search(), page.getByRole('tab', { name: '港彩' }).last().click()]);
   expect(ofHongKong).toMatchObject({ gameType, isHot: 'y' });
-  // Once more, for whatever is new.
+  // A tap on the chosen kind loads its topics again.
   await Promise.all([search(), page.getByRole('tab', { name: '热门' }).click()]);
   expect(lists).toHaveLength(4);
 
@@ -130,7 +130,7 @@ test('a post enters the contest with picks that can be changed', async ({ page }
     await expect(page.getByRole('status')).toHaveText('上一期沒有發布帖子', { timeout: 1000 });
   }).toPass();
   await body(page).fill('一起来');
-  // Another lottery wants another post: nobody loses this one by a slip.
+  // Another lottery clears the form, so the app asks first.
   await page.getByRole('tab', { name: '港彩' }).last().click();
   await page.getByRole('alertdialog').getByRole('button', { name: '取消' }).click();
   await expect(body(page)).toHaveValue('一起来');
@@ -153,7 +153,7 @@ test('a post enters the contest with picks that can be changed', async ({ page }
   await expect(page.getByText(`已选择: ${first}`)).toBeVisible();
   await page.getByRole('button', { name: '清除号码' }).click();
   await pick('龙');
-  // What the other pick offers is still to come.
+  // The values for the other step of the contest still have to load.
   await page.getByRole('button', { name: /添加号码/ }).click();
   await page.unroute(/allNumInfo/);
   await page.getByRole('button', { name: '重试' }).click();

@@ -1,11 +1,11 @@
 const STARTED = Date.now();
 const HOUR = 3_600_000;
-/** By then everybody has seen it. */
-const GROWN_UP = 18;
+/** Hours until everybody who reads something has seen it. */
+const HOURS_TO_GROW = 18;
 
 /**
- * How far a count has come that grows with the age of something: nobody has read what has just been written. It stays as it
- * was when the sandbox started, so that whoever likes something sees one more.
+ * How far a count, such as that of readers, has come when it grows with the age of what it belongs to. It only grows
+ * until the sandbox starts, so that whoever likes something while it runs sees exactly one more.
  */
 export const grown = (count: number, since: number) =>
-  Math.round(count * Math.min(1, Math.max(0, Math.floor((STARTED - since) / HOUR)) / GROWN_UP));
+  Math.round(count * Math.min(1, Math.max(0, Math.floor((STARTED - since) / HOUR)) / HOURS_TO_GROW));

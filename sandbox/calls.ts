@@ -19,7 +19,7 @@ export type Sent<T> = T extends string ? T | number : T extends object ? { [K in
 export const ok = (data: unknown = null): ApiReply => ({ success: true, errCode: '', errMessage: '', data });
 export const refuse = (errCode: string, errMessage: string): ApiReply => ({ success: false, errCode, errMessage });
 
-/** The page of a list that `page` and `size` ask for, each row as `show` gives it. */
+/** The page of a list that `page` and `size` ask for. `show` makes each row's record. */
 export function pageOf<Row>(
   rows: Row[],
   { page = 1, size = 10 }: { page?: number; size?: number },
@@ -28,7 +28,7 @@ export function pageOf<Row>(
   return ok({ list: rows.slice((page - 1) * size, page * size).map(show), total: rows.length });
 }
 
-/** The record of every part of a path that follows a colon. */
+/** The named parts of a path: "/tk/:site/:code" gives a `site` and a `code`. */
 type Parts<Path extends string> = Record<PartNames<Path>, string>;
 type PartNames<Path extends string> = Path extends `${string}:${infer Name}/${infer Rest}`
   ? Name | PartNames<Rest>
@@ -39,7 +39,10 @@ type PartNames<Path extends string> = Path extends `${string}:${infer Name}/${in
 const KEY_VALUES = '/veltraprd';
 const keyValues = origin('kv');
 
-/** A value of the key-value service, sent as it stands; some calls ask for theirs by POST. Nothing is a 404. */
+/**
+ * Declares a value of the key-value service. It is sent as it is, without the envelope of the other services, and the
+ * app asks for some values by POST. When `give` returns nothing, the answer is a 404.
+ */
 export function value<Path extends string>(path: Path, give: (parts: Parts<Path>) => unknown) {
   keyValues.on(['GET', 'POST'], KEY_VALUES + (path as string), context => {
     const found = give(context.req.param() as Parts<Path>);
@@ -60,7 +63,10 @@ keyValues.get(KEY_VALUES, async context => {
 
 type Handle<Body, Caller> = (body: Body, caller: Caller, context: Context) => ApiReply | Promise<ApiReply>;
 
-/** How the calls of one service are declared. GET and POST are answered alike; a query counts as the body. */
+/**
+ * Gives the functions that declare the calls of one service. GET and POST are answered alike; for GET the query counts
+ * as the body.
+ */
 function callsOf(host: Hono) {
   function forEverybody<Body>(path: string, handle: Handle<Body, Person | undefined>) {
     host.on(['GET', 'POST'], path, async context => {

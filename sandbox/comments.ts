@@ -10,15 +10,15 @@ export type { Comment };
 
 const STARTED = Date.now();
 
-/** By what they stand under, newest first. */
+/** By the target that they stand under, newest first. */
 const comments = new Map<string, Comment[]>();
 
-/** Lets people have talked about something since it came up. Says nothing new where there is a conversation already. */
+/** Makes up what people have said about a target since it was published, unless there are comments on it already. */
 export function seedComments(target: string, since: number, count: number) {
   if (!comments.has(target)) comments.set(target, conversation(target, since, STARTED, count).reverse());
 }
 
-/** Everything below is newest first, and counts answers too. */
+/** All lists of comments are newest first, and hold answers too. */
 export const allComments = () => [...comments.values()].flat().sort((a, b) => b.time - a.time);
 export const commentsOn = (target: string) => comments.get(target) ?? [];
 export const commentsBy = (userId: string) => allComments().filter(comment => comment.userId === userId);
@@ -32,7 +32,7 @@ export const answersIn = ({ id, target }: Comment) =>
 /** The comment that another one answers. */
 export const answeredBy = ({ path, target }: Comment) => commentsOn(target).find(({ id }) => id === path.at(-2));
 
-/** What all services say of a comment alike. */
+/** The fields that all services give a comment. */
 export function commentFields({ id, userId, time, text, pictures }: Comment) {
   const { nickname, avatar } = personOfId(userId)!;
   return {

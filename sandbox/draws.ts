@@ -111,7 +111,7 @@ function numbersOf(code: LotteryTypeCode, date: string) {
 const fallenBalls = ({ start }: Draw, now: number) =>
   now < start + FIRST_BALL ? 0 : Math.min(7, 1 + Math.floor((now - start - FIRST_BALL) / BALL_INTERVAL));
 export const isOver = (draw: Draw, now = Date.now()) => fallenBalls(draw, now) === 7;
-/** From then on nobody can sell or buy anything about it. */
+/** Whether a draw has begun. From then on nobody can sell or buy predictions for it. */
 export const hasBegun = ({ start }: Draw, now = Date.now()) => now >= start;
 
 const around = (code: LotteryTypeCode, now: number) => {

@@ -23,7 +23,7 @@ type Gateway = { serverUrl: string; apiSecret: string; rooms: GatewayHandle };
 let running: Promise<Gateway | undefined> | undefined;
 const opened = new Map<string, Promise<unknown>>();
 
-/** Where the voices of a room meet, and the secret for it. Without a gateway the room is silent. */
+/** The address where the voices of a room meet, and the secret for it. Without a gateway the room is silent. */
 export async function voicesOf(roomId: string) {
   const gateway = await (running ??= start());
   if (!gateway) return {};
@@ -34,7 +34,7 @@ export async function voicesOf(roomId: string) {
   return { serverUrl, apiSecret };
 }
 
-/** Nobody is on the air any more. */
+/** Ends the conversation of a room, so that nobody there is heard any more. */
 export async function silence(roomId: string) {
   if (!opened.delete(roomId)) return;
   const gateway = await running;
@@ -42,7 +42,7 @@ export async function silence(roomId: string) {
 }
 
 async function start(): Promise<Gateway | undefined> {
-  // The two ports behind that of the services belong to the app, when it is tested.
+  // In tests the app has the port right after that of the services.
   const port = servicePort() + 2;
   const apiSecret = randomBytes(24).toString('hex');
   const serverUrl = `ws://127.0.0.1:${port}`;
@@ -55,7 +55,7 @@ async function start(): Promise<Gateway | undefined> {
       program.once('exit', () => reject(new Error('it has ended')));
     });
     const whenLost = () => {
-      // The next one needs its port.
+      // The next visit to a voice room starts another gateway, which needs this one's port.
       program.kill();
       running = undefined;
       opened.clear();
@@ -66,7 +66,7 @@ async function start(): Promise<Gateway | undefined> {
     console.warn('The voice rooms are silent: the media gateway (Debian package "janus") did not start.', error);
     return undefined;
   } finally {
-    // It has read them, and they hold the secret.
+    // The gateway has read its settings by now. They hold the secret, so they don't stay on the disk.
     await rm(folder, { recursive: true });
   }
 }
@@ -91,7 +91,7 @@ const OTHER_PLUGINS = [
 ];
 const OTHER_TRANSPORTS = ['http', 'mqtt', 'nanomsg', 'pfunix', 'rabbitmq'];
 
-/** It takes a moment until it answers. */
+/** Asks again and again, since the gateway needs a moment until it answers. */
 async function firstSession(serverUrl: string, apiSecret: string, whenLost: () => void): Promise<GatewaySession> {
   for (let attempt = 1; ; attempt++) {
     try {

@@ -14,9 +14,9 @@ type Guess = {
   issue: Issue;
   userId: string;
   typeCode: string;
-  /** The kind of the type, where it has any. */
+  /** For types of play that have kinds. */
   kindCode?: string;
-  /** The ball that it is about, from 1 to 7. */
+  /** The ball that the guess is about, from 1 to 7. */
   place: number;
   picks: string[];
   time: number;
@@ -52,7 +52,7 @@ export function guessesOn(issue: Issue): Guess[] {
   return [...published.filter(guess => guess.issue.id === issue.id), ...seeded];
 }
 
-/** "t-a6-A03-12-2026357-4" */
+/** Ids look like "t-a6-A03-12-2026357-4". */
 export function guessOfId(id: string) {
   const issue = id.startsWith('t-') ? issueOfId(id.slice('t-'.length, id.lastIndexOf('-'))) : undefined;
   return issue && guessesOn(issue).find(guess => guess.id === id);
@@ -62,7 +62,7 @@ export function publishGuess({ userId }: Person, issue: Issue, guess: Omit<Guess
   published.unshift({ ...guess, id: `t-${issue.id}-new${published.length + 1}`, issue, userId, time: Date.now() });
 }
 
-/** Before the draw nothing is right. */
+/** The picks that have come true: none before the draw. */
 const rightPicks = ({ issue: { draw }, typeCode, place, picks }: Guess) =>
   isOver(draw) ? picks.filter(value => rightValues(typeCode, draw, place).includes(value)) : [];
 

@@ -11,12 +11,12 @@ import { chance } from './random';
 import { type Newspaper, newspaperOf, NEWSPAPERS } from './seeds/newspapers';
 import { type Solution, solutionsOfSheet } from './seeds/solutions';
 
-/** A sheet of a newspaper. `since` is when it came out: after the draw before its own. */
+/** One issue of a newspaper, which is about one draw. It came out at the time `since`, when the previous draw began. */
 export type Issue = { id: string; paper: Newspaper; draw: Draw; since: number };
 
-/** The lists reach back so far: up to there every newspaper has come out each time. */
+/** How many of the latest issues no newspaper has skipped. The app's lists reach back so far. */
 const ALWAYS_OUT = 8;
-/** How many newspapers of each lottery everybody reads. */
+/** How many newspapers of each lottery count as well-known. */
 const KNOWN_PAPERS = 12;
 
 export const issuesOfPaper = (paper: Newspaper) => knownIssues(paper.lottery, Date.now());
@@ -35,7 +35,7 @@ export function issueOf(paper?: Newspaper, number?: number | string): Issue | un
   return issue;
 }
 
-/** "a6-A03-12-2026357" */
+/** Ids look like "a6-A03-12-2026357". */
 export function issueOfId(id = '') {
   const end = id.lastIndexOf('-');
   return issueOf(newspaperOf(id.slice(0, end)), id.slice(end + 1));
@@ -52,7 +52,7 @@ export const likesOfIssue = (issueId: string) => earlierLikes(issueId) + likes.c
 
 export const pictureOfIssue = (paper: Newspaper, issue: number) => `tk/${paper.code}/${issue}.jpg`;
 
-/** What changes about an issue. Some counts are written as texts. */
+/** The counts of an issue, and whether the caller likes and keeps it. The service writes some counts as texts. */
 export function issueStats({ id, since }: Issue, caller?: Person) {
   const target = targetOf('t', id);
   const { between } = chance(`readers of ${id}`);
@@ -94,7 +94,10 @@ export function solutionsOn({ id, paper, draw }: Issue, writer?: string) {
   return found;
 }
 
-/** What somebody or everybody has published, and wrote about the latest issues of the best-known papers, newest first. */
+/**
+ * The graphic solutions of one writer or of everybody, newest first: those on issues about which somebody has published
+ * one since the sandbox started, and those on the latest issues of the well-known newspapers.
+ */
 export function solutionsBy(writer?: string) {
   const own = published.filter(({ userId }) => !writer || userId === writer).map(({ issueId }) => issueOfId(issueId));
   const known = lotteries.flatMap(({ gameTypeCode }) => {
@@ -107,7 +110,7 @@ export function solutionsBy(writer?: string) {
     .sort((a, b) => b.solution.time - a.solution.time);
 }
 
-/** "g-a6-A03-12-2026357-4" */
+/** Ids look like "g-a6-A03-12-2026357-4". */
 export function solutionOfId(id = '') {
   const issue = issueOfId(id.slice('g-'.length, id.lastIndexOf('-')));
   const solution = issue && solutionsOn(issue).find(each => each.id === id);

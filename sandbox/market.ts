@@ -19,7 +19,7 @@ const STARTED = Date.now();
 
 /** What a guaranteed purchase costs, in prices. */
 export const GUARANTEE_MULTIPLE = 2;
-/** Experts get so much of what is spent on them. */
+/** The part of a price that the expert gets. */
 const SELLERS_SHARE = 0.7;
 
 export const experts = new Set(Object.keys(EXPERTS));
@@ -44,7 +44,7 @@ export const predictionOfId = (id: string) =>
 /** The type of play that a prediction belongs to, and its kind. */
 export const typeOf = ({ playType }: Pick<Prediction, 'playType'>) => playTypeOf(playType)!;
 
-/** Before the draw nothing is right. */
+/** The picks that have come true: none before the draw. */
 export const rightPicks = ({ draw, picks, playType }: Prediction) => {
   if (!isOver(draw)) return [];
   const right = rightValues(playTypeOf(playType)!.type.playTypeCode!, draw);
@@ -58,7 +58,7 @@ export function hitOf(prediction: Prediction): HitFlag {
   return right >= needed ? 'y' : 'n';
 }
 
-/** How somebody has done with some predictions, given newest first. */
+/** How often some predictions were right. They must be given newest first. */
 export function recordOf(predictions: Prediction[]) {
   const hits = predictions.map(hitOf).filter(hit => hit !== 'i');
   const win = hits.filter(hit => hit === 'y').length;
@@ -67,7 +67,7 @@ export function recordOf(predictions: Prediction[]) {
     total: hits.length,
     win,
     lose: hits.length - win,
-    /** Hits in a row up to now, and at the best time. */
+    /** Hits in a row: how many there are up to now, and how many there were at best. */
     continueWin: runs[0]!.length,
     longestWin: Math.max(...runs.map(({ length }) => length)),
     victoryRate: hits.length ? `${Math.round((win / hits.length) * 100)}%` : '',

@@ -53,10 +53,13 @@ export const targetOf = (flag: string, id: string) => `${flag}:${id}`;
 export const visitorOf = (caller: Person | undefined, { req }: Context) =>
   caller?.userId ?? `guest ${req.header('cid')}`;
 
-/** "1" looks from a person to another, "2" back. */
+/**
+ * What a question about two people means: "1" is whether the first follows the second, "2" is whether the second
+ * follows the first.
+ */
 export type Direction = '1' | '2';
 
-/** "1" when a person follows another, or with the direction "2" is followed, "2" when both do, else "0". */
+/** "2" when both follow each other, "1" when only the follower that `direct` asks for does, else "0". */
 export function relationFlag(userId = '', otherId: string, direct: Direction = '1') {
   const [there, back] = [follows.has(userId, otherId), follows.has(otherId, userId)];
   if (!(direct === '2' ? back : there)) return '0';
@@ -76,7 +79,10 @@ for (const { userId } of people) {
   }
 }
 
-/** These have just so many: lists that end with a full page, and one that doesn't. */
+/**
+ * Some members get a certain number of followers, so that one can see lists that end with a full page, and one that
+ * doesn't.
+ */
 for (const [userId, wanted] of [
   ['1001', 23],
   ['1003', 20],

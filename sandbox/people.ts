@@ -9,7 +9,7 @@ import { PEOPLE, READERS, type Seed } from './seeds/people';
 
 export type Person = Seed & {
   countryCode: string;
-  /** All that the services ever learn of a password. */
+  /** Passwords are never sent, only their digests. */
   passwordDigest: string;
   /** Digits only: the app takes no others. */
   promotionCode: string;
@@ -24,7 +24,7 @@ export const personOfPromotionCode = (code: string) => people.find(({ promotionC
 export const personOfPhone = (countryCode: string, mobile: string) =>
   people.find(person => phoneKey(person.countryCode, person.mobile) === phoneKey(countryCode, mobile));
 
-/** One text for one phone, however it was typed. */
+/** The same text for the same phone, however its number was typed. */
 export const phoneKey = (countryCode: string, mobile: string) =>
   `+${countryCode.replace(/^\+/, '')}${mobile.replace(/^0+/, '')}`;
 

@@ -12,7 +12,10 @@ import { galleryPosts } from './seeds/gallery';
 import { type ForumPost, postsBetween } from './seeds/posts';
 import { riddleOfId } from './seeds/riddles';
 
-/** How many issues back the forums reach when the sandbox starts. Nothing goes while it runs: its likes would go, too. */
+/**
+ * How many issues back the forums reach when the sandbox starts. No post goes while it runs, since its likes would go
+ * too.
+ */
 const KEPT_ISSUES = 6;
 const STARTED = Date.now();
 
@@ -34,23 +37,23 @@ export function postsOf(code: LotteryTypeCode): ForumPost[] {
 export const allPosts = () =>
   lotteries.flatMap(({ gameTypeCode }) => postsOf(gameTypeCode)).sort((a, b) => b.modifyTime - a.modifyTime);
 
-const letTalkAbout = ({ id, modifyTime, counts }: ForumPost) =>
+const seedCommentsOn = ({ id, modifyTime, counts }: ForumPost) =>
   seedComments(targetOf('p', id), modifyTime, counts.threadCount);
-allPosts().forEach(letTalkAbout);
+allPosts().forEach(seedCommentsOn);
 
 const apart = new Map<string, ForumPost[] | undefined>();
 
-/** The posts of a forum that stands apart from the topics above. They come to be when somebody first looks there. */
+/** The posts of a forum that stands apart from the topics above. They are made when somebody first asks for them. */
 export function postsApart(forumId: string) {
   if (!apart.has(forumId)) {
     const posts = corpusPosts(forumId) ?? galleryPosts(forumId);
-    posts?.forEach(letTalkAbout);
+    posts?.forEach(seedCommentsOn);
     apart.set(forumId, posts);
   }
   return apart.get(forumId);
 }
 
-/** Those of the wanted posts that there are, wherever they stand. */
+/** Finds posts in all forums. Ids that no post has are left out. */
 export function postsOfIds(ids: string[]) {
   const topics = new Map(allPosts().map(post => [post.id, post]));
   return ids.flatMap(id => topics.get(id) ?? postsApart(forumOfPost(id))?.find(post => post.id === id) ?? []);
@@ -60,7 +63,7 @@ export const postOfId = (id: string) => postsOfIds([id])[0] ?? riddleOfId(id);
 
 export function countsOf({ id, postType, counts }: ForumPost) {
   const target = targetOf(postType, id);
-  // Whoever has done something with it has read it.
+  // Whoever has liked or kept a post has read it, too.
   const readers = new Set([visits, likes, favourites].flatMap(marks => marks.by(target)));
   return {
     likeCount: counts.likeCount + likes.count(target),

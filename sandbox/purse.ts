@@ -9,9 +9,9 @@ export type Entry = {
   unit: Unit;
   /** Below 0 when it was spent. */
   change: number;
-  /** What was left or there afterwards. */
+  /** The balance after this change. */
   after: number;
-  /** What it was for, as the ledger shows it. */
+  /** The reason, as the ledger shows it. */
   text: string;
   time: number;
 };
@@ -22,8 +22,8 @@ const YEAR = 365 * 24 * 60 * 60_000;
 export const ledger: Entry[] = [];
 
 /**
- * Writes down how a person came to what there is: `past` is what has happened before, newest first, and what remains
- * was there from the beginning.
+ * Adds changes from before the sandbox started, given newest first, below those that the ledger has. They lead up to
+ * what the person owns; whatever they don't explain becomes one more entry, a year older than they are.
  */
 export function recall(person: Person, unit: Unit, past: Pick<Entry, 'time' | 'change' | 'text'>[]) {
   const first = ledger.findLast(entry => entry.userId === person.userId && entry.unit === unit);

@@ -11,7 +11,9 @@ import { type RiddleForum, riddleOn } from './seeds/riddles';
 /** A search names the draw by its lottery, year and issue. */
 export type RiddleSearch = { gameType?: LotteryTypeCode; postYear?: number | string; postIssue?: number | string };
 
-/** One at most. */
+/**
+ * The guess on the draw that is searched for, in a list as the service sends it. The list is empty if there is none.
+ */
 export function findRiddles(
   forumId: RiddleForum,
   { gameType = '', postYear, postIssue }: RiddleSearch,

@@ -10,7 +10,10 @@ export const CLOCK_MOVED = Number((process.env.CLOCK_MOVED ??= String(Date.parse
 
 globalThis.Date = datesBy(() => now() + CLOCK_MOVED);
 
-/** Dates of another time than the machine's. Browsers get its text: it can use nothing from here. */
+/**
+ * A `Date` that goes by another clock. Tests send this function to browsers as text, so it can't use anything around
+ * it.
+ */
 export function datesBy(now: () => number, Real = Date) {
   return class extends Real {
     constructor(...given: []) {

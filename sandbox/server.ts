@@ -1,6 +1,6 @@
 /**
- * One listener for many services: the first part of the host name says which one is meant ("kv.localhost"). Each service
- * is an app of its own, into which the files of `services/` hang their calls.
+ * One listener for many services: the first part of the host name says which one is meant ("kv.localhost"). Each
+ * service is an app of its own, to which the files of `services/` add their calls.
  */
 import type { IncomingMessage, Server } from 'node:http';
 import type { AddressInfo } from 'node:net';
@@ -21,7 +21,7 @@ export function origin(...names: string[]) {
   return app;
 }
 
-/** Who takes the sockets that are opened to this name. */
+/** Says who takes the sockets that are opened to a name. */
 export const onSocket = (name: string, greet: Greet) => void greeters.set(name, greet);
 
 const nameOf = (host = '') => host.split('.')[0] ?? '';
@@ -29,11 +29,11 @@ const nameOf = (host = '') => host.split('.')[0] ?? '';
 /** Where a service can be reached, for replies that name another one. */
 export const addressOf = (name: string) => `http://${name}.localhost:${port}`;
 
-/** The port on which they all answer. */
+/** The port on which all services answer. */
 export const servicePort = () => port;
 
 export async function listen(wantedPort: number) {
-  // For this machine only.
+  // The services are there for this machine only.
   const server = serve({ fetch: answer, port: wantedPort, hostname: '127.0.0.1' });
   await new Promise<void>((resolve, reject) => {
     server.once('listening', resolve);
@@ -59,7 +59,7 @@ function takeSockets(server: Server) {
 }
 
 async function answer(request: Request) {
-  // The browser's own question before a call to another origin; it is not worth a line in the log.
+  // The browser's own question before a call to another origin. It would only fill the log.
   if (request.method === 'OPTIONS') return new Response(null, { status: 204, headers: permissions(request) });
 
   const start = performance.now();
@@ -91,7 +91,7 @@ const permissions = (request: Request) => ({
   'Access-Control-Max-Age': '86400',
 });
 
-/** A query as the log may show it. */
+/** A query for the log, without its secrets. */
 function harmless(query: URLSearchParams) {
   const parts = [...query].map(
     ([name, value]) => `${name}=${/token|code|secret|pass|pwd|mobile/i.test(name) ? '…' : value}`,

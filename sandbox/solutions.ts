@@ -10,7 +10,7 @@ import type { Solution } from './seeds/solutions';
 
 type FoundSolution = { solution: Solution; issue: Issue };
 
-/** What the community likes most is hot, and some of it the editors have chosen. */
+/** The badges and pictures of a solution. What many people like is hot, and some of it the editors have chosen. */
 function signsOf({ id, counts: { likeCount } }: Solution) {
   const { happens, between } = chance(`marks of ${id}`);
   const pictures = likeCount && happens(0.3) ? between(1, 3) : 0;
@@ -35,7 +35,10 @@ export const shownSolution = ({ solution, issue }: FoundSolution, caller?: Perso
   isFollow: follows.has(caller?.userId, solution.userId) ? 'y' : 'n',
 });
 
-/** Those on a lottery, or all, as topics of the forums: there they stand under the name of their newspaper. */
+/**
+ * The graphic solutions on one lottery or on all, as topics of the forums. There their title is the name of the
+ * newspaper.
+ */
 export const solutionTopics = (gameType?: number | string) =>
   solutionsBy()
     .filter(({ issue }) => !gameType || issue.paper.gameType === Number(gameType))

@@ -63,7 +63,7 @@ for (const { folder, port } of Object.values(pages)) await serve(port, 'e2e/serv
 console.log(`Opening both, then scrolling through ${NEWSPAPERS} newspapers and a room with ${MESSAGES} messages...`);
 const browser = await chromium.launch({ executablePath: findChromium() });
 const figures = { app: {}, bare: {}, room: {} };
-// One right after the other: whatever else the machine does then slows down both.
+// App and bare page are measured right after each other, so that other work on the machine slows down both.
 for (const [name, page] of Object.entries(pages)) Object.assign(figures[name], await measureStart(browser, page));
 for (const [name, work] of Object.entries(await compareWork(browser, pages))) figures[name]['work of scrolling'] = work;
 for (const [name, page] of Object.entries(pages)) Object.assign(figures[name], await measureScrolling(browser, page));

@@ -1,8 +1,9 @@
 import { projectFolder } from './setup.mjs';
 
 /**
- * Expo asks nobody, neither the user nor its makers, and the sandbox says nothing. An Android app that is built like this
- * runs in Node, so what calls native code gets a stand-in (`scripts/android/replaced`).
+ * For runs without anybody at the keyboard: Expo neither asks nor reports anything, and the sandbox logs nothing. An
+ * Android app that is built with these settings runs only in Node, where what calls native code needs a stand-in
+ * (`scripts/android/replaced`).
  */
 export const unattended = {
   ...process.env,

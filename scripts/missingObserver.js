@@ -1,12 +1,12 @@
 /**
- * A lint rule: a component that reads what a mobx class observes is an `observer`, or it would not redraw when that
- * changes. What only its state begins with may be read anywhere.
+ * A lint rule: a component that reads observable fields of a mobx class must be an `observer`, or it doesn't redraw
+ * when they change. Values that only give a state its first value may be read anywhere.
  */
 module.exports = {
   meta: { type: 'problem', schema: [], messages: { missing: 'Make {{component}} an observer: it reads `{{read}}`.' } },
   create(context) {
     const { program, esTreeNodeToTSNodeMap } = context.sourceCode.parserServices;
-    // Plain JavaScript has no types.
+    // The rule needs types, which plain JavaScript doesn't have.
     if (!program) return {};
     const checker = program.getTypeChecker();
     const typeOf = node => checker.getTypeAtLocation(esTreeNodeToTSNodeMap.get(node));
@@ -16,7 +16,7 @@ module.exports = {
         ? type.types.some(isObserved)
         : !!type.getSymbol()?.declarations?.some(each => /\bmake(Auto)?Observable\b/.test(each.getText()));
 
-    /** The name of the plain component that draws with a value; none for callbacks, hooks and observers. */
+    /** The name of the plain component that a value is drawn in. Callbacks, hooks and observers have none. */
     const componentAround = node => {
       let around = node.parent;
       while (around && !/Function/.test(around.type)) {

@@ -1,7 +1,7 @@
 import { createServer } from 'node:net';
 
 const FIRST = 7190;
-/** The services, the app and the phones of one run take these, counted from the first. */
+/** How many ports one run needs: the first is for the services, the others for the app and the phones. */
 const PORTS_PER_RUN = 10;
 
 /**
@@ -27,7 +27,7 @@ export async function takePorts() {
   throw new Error('There are no free ports for the tests.');
 }
 
-/** Gives nothing when somebody else listens there. */
+/** Gives nothing when another program has the port. */
 function listen(port) {
   return new Promise(resolve => {
     const server = createServer(socket => socket.destroy());

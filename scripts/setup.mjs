@@ -27,7 +27,7 @@ export function ensurePackages() {
 
 const has = command => spawnSync('which', [command]).status === 0;
 
-/** The browser that the tests drive; CHROMIUM_PATH names another one than the system's. */
+/** The browser for the tests: the one that CHROMIUM_PATH names, or else the system's. */
 export function findChromium() {
   const names = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'];
   const name = names.find(has);
@@ -49,11 +49,11 @@ export function ensureChromium() {
   if (!findChromium()) installFromDebian(['chromium'], 'The browser tests cannot run');
 }
 
-/** The sandbox starts it when somebody enters a voice room. */
+/** The sandbox starts the gateway when somebody enters a voice room. */
 export function ensureMediaGateway() {
   if (has('janus')) return;
   installFromDebian(['janus'], 'The voice rooms are silent');
-  // Where services run, the package has begun one of its own, open to everybody.
+  // On systems with services the package has started a gateway by itself, which anybody could use.
   if (has('janus') && has('systemctl')) asRoot(['systemctl', 'disable', '--now', 'janus']);
 }
 
@@ -67,7 +67,7 @@ function installFromDebian(packages, otherwise) {
   if (!packages.length) return;
   if (has('apt-get') && asRoot(['true'])) {
     console.log(`Installing ${packages.join(', ')}...`);
-    // One list of many that can't be fetched is no reason to give up.
+    // When only one of many package lists can't be fetched, the packages may still be found.
     asRoot(['apt-get', 'update']);
     const install = ['env', 'DEBIAN_FRONTEND=noninteractive', 'apt-get', 'install', '-y', '--no-install-recommends'];
     if (asRoot([...install, ...packages], ['ignore', 'ignore', 'inherit'])) return;

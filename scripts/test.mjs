@@ -59,7 +59,8 @@ async function onAndroid() {
         visitor,
         place,
       );
-    // Behind the ports of the browser tests; the media gateway takes the second one after each.
+    // These ports come after those of the browser tests. Each phone needs three: its media gateway has the second one
+    // after its services.
     await Promise.all([onPhone('member', port + 3), onPhone('guest', port + 6)]);
   }
 }

@@ -86,7 +86,7 @@ export function assistantPage(code: LotteryTypeCode, draws: Draw[], words: strin
       )}
     `,
     `
-      // One page to leave, however much was looked up.
+      // Each search replaces this page, so that one step back leaves it however much was looked up.
       document.querySelector('form').addEventListener('submit', function (event) {
         event.preventDefault();
         location.replace('?' + new URLSearchParams(new FormData(event.target)));

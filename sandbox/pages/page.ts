@@ -68,7 +68,7 @@ const STYLE = `
   .red { border-color: #f0453a; } .blue { border-color: #2f8af5; } .green { border-color: #2fb457; }
 `;
 
-/** What the app learns from its pages: where they are, and that somebody wants to leave them. */
+/** What the pages tell the app around them: where they are, and that somebody wants to leave them. */
 const APP_LINK = `
   (function () {
     function tell(type, payload) {
@@ -82,7 +82,8 @@ const APP_LINK = `
       event.preventDefault();
       if (!tell('NAVIGATE_BACK')) history.back();
     });
-    // Some pages exist as screens of the app. A frame can't be stopped from outside, so the page stays where it is.
+    // Some pages exist as screens of the app. In a browser the app can't stop its frame from following a link, so the
+    // page stops the tap itself and tells the app, which opens the screen.
     document.addEventListener('click', function (event) {
       var link = event.target.closest('a[data-screen]');
       if (!link || window.ReactNativeWebView) return;

@@ -46,7 +46,8 @@ function drawingOf(path: string): Drawing {
     case 'ad':
       return advert(name, detail === 'square' ? 'square' : name.startsWith('activity') ? 'flat' : 'wide');
     case 'site':
-      // Platforms stand one in a row, sites four.
+      // The names of platforms begin with "g". They stand one to a row and need a wide picture, sites stand four to a
+      // row.
       return logo(name, name.startsWith('g') ? 420 : 159);
     case 'beauty':
       return portrait(name);
@@ -71,7 +72,7 @@ const resized = (picture: Buffer, { width, height }: Size) =>
   sharp(picture)
     .rotate()
     .resize(width || null, height || null, { fit: 'outside' })
-    // What is clear would be black.
+    // JPEG has no transparency: without a ground, transparent parts would be black.
     .flatten({ background: '#ffffff' })
     .jpeg()
     .toBuffer();

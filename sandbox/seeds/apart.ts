@@ -7,19 +7,19 @@ import { PEOPLE } from './people';
 import { type ForumPost, plainPostOn } from './posts';
 
 type Written = Pick<ForumPost, 'forumId' | 'title' | 'postContent'> & {
-  /** Among the posts of the forum, from 1 on. */
+  /** Its number among the posts of the forum, from 1 on. */
   place: number;
   /** Stored paths. */
   pictures?: string[];
   code: LotteryTypeCode;
-  /** After which it was written. */
+  /** The draw after which it was written. */
   draw: Draw;
 };
 
 /** The id of such a post tells its forum. */
 export const forumOfPost = (id: string) => id.replace(/-\d+$/, '');
 
-/** The post with an author and the echo that it has had. */
+/** Gives a post its author, and the likes and readers that it has had. */
 export function postApart({ forumId, place, pictures = [], code, draw, ...words }: Written): ForumPost {
   const id = `${forumId}-${place}`;
   const random = chance(`post ${id}`);

@@ -22,7 +22,7 @@ const KNOWN = 24;
 const DEMO_MEMBER = '1001';
 const startOfSandbox = Date.now();
 
-/** The one that comes next, the one that runs, and those that are over. */
+/** A lottery's campaigns: the next one, the one that runs, and those that are over. */
 export function campaignsOf(code: string, now: number): Campaign[] {
   const { next } = lastAndNext(code, now);
   const year = beijingYear(now);
@@ -84,7 +84,7 @@ export function entriesOf(campaign: Campaign, now: number): Entry[] {
 /** The higher somebody's level, the more often the right animal is among the picks. */
 function pickOf({ id, draws }: Campaign, draw: Draw, { userId, level, joinedAt }: Person) {
   if (joinedAt) return undefined;
-  // The demo member still has to enter what runs now.
+  // The demo member has not entered the running campaign, so that whoever tries the app can.
   if (userId === DEMO_MEMBER && draws.at(-1)!.start > startOfSandbox) return undefined;
   const { happens, some, between } = chance(`${id} ${draw.issue} ${userId}`);
   if (!chance(`${id} ${userId}`).happens(0.7) || !happens(0.95)) return undefined;

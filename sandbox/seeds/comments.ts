@@ -4,7 +4,7 @@ import { PEOPLE } from './people';
 
 export type Comment = {
   id: string;
-  /** What it stands under, as `targetOf` names it. */
+  /** The post or other thing that it stands under, as `targetOf` names it. */
   target: string;
   userId: string;
   text: string;
@@ -13,7 +13,7 @@ export type Comment = {
   time: number;
   /** The ids from the comment that began the thread down to this one. */
   path: string[];
-  /** What others had liked before the sandbox started. */
+  /** How many had liked it before the sandbox started. */
   likeCount: number;
 };
 
@@ -48,7 +48,7 @@ const COMMENTS = [
   '先点赞再看。',
 ];
 
-/** Under a picture of the writer's own. */
+/** Words for a picture that the writer has taken. */
 const SIGHTS = ['出门时拍的，祝大家好运！', '窗外的风景，看着就心情好。', '路上随手一拍，好兆头。'];
 
 const ANSWERS = [
@@ -69,7 +69,10 @@ const ANSWERS = [
 const MINUTE = 60_000;
 const DAY = 24 * 60 * MINUTE;
 
-/** So many comments as came up since a moment, oldest first; fewer where there was no time for them yet. */
+/**
+ * Makes up comments from the first day after `since`, oldest first. There are fewer than `wanted` when that was only a
+ * moment ago.
+ */
 export function conversation(target: string, since: number, now: number, wanted: number): Comment[] {
   const until = Math.min(now, since + DAY);
   const { next, between, pick, some, happens } = chance(`comments on ${target}`);

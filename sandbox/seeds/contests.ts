@@ -40,7 +40,7 @@ export const CONTEST_TYPES: PostPredictionRule[] = [
 export const typeOfPicks = ([first]: Prediction[] = []) =>
   CONTEST_TYPES.find(({ playRules }) => playRules?.some(({ code }) => code === first?.playTypeCode));
 
-/** What a post says, and what was drawn of its kind. */
+/** The picks of a post in each step of its contest, and what was drawn there. */
 function linesOf(predictions: Prediction[], special?: DrawBall) {
   const steps = typeOfPicks(predictions)?.playRules ?? [];
   return predictions.map(({ playTypeCode, predict }) => {

@@ -31,7 +31,7 @@ const SUBJECTS = [
   '新人入门',
 ];
 
-/** Each year back has fewer of them; of what is older nobody has put anything in order. */
+/** Each year has so many forums fewer than the year after it. Only the latest years have any. */
 const FEWER_EACH_YEAR = 3;
 const YEARS = 4;
 

@@ -5,7 +5,10 @@ import { chance } from '../random';
 import { postApart } from './apart';
 import type { ForumPost } from './posts';
 
-/** With the number of posts: more than two steps of the list, just one step, and less. */
+/**
+ * The last number is that of the posts. The app shows ten at a time: there are series with more, with just ten, and
+ * with fewer.
+ */
 const SERIES: [forumId: string, forumName: string, count: number][] = [
   ['g01', '清新', 25],
   ['g02', '古风', 10],

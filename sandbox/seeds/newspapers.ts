@@ -26,11 +26,11 @@ const PUBLISHERS =
   '正版 香江 濠江 金榜 凤凰 七星 东方 白龙 状元 福星 金马 春城 宝岛 南国 玉兔 八仙 珠江 九龙 太极 神童 麒麟 长安 银河 彩虹 老友'.split(
     ' ',
   );
-/** Under which letter each of them is filed. */
+/** The letters under which the newspapers of these publishers are filed, in the same order. */
 const INITIALS = 'ZXHJFQDBZFJCBNYBZJTSQCYCL';
 
 export type Newspaper = {
-  /** Names the paper in all its issues, such as "a6-A03-12". */
+  /** Stands in the ids of all its issues: "a6-A03-12". */
   code: string;
   name: string;
   initial: string;

@@ -94,5 +94,5 @@ export function rightValues(typeCode: string, draw: Draw, place = draw.numbers.l
   return optionList.filter(value => CAME[typeCode]!(value, balls[place - 1]!, balls));
 }
 
-/** Who rules animals out must be right with all of them; else one is enough. */
+/** Whether all picks must be right. That is so for animals that are ruled out; elsewhere one is enough. */
 export const mustAllCome = (typeCode: string) => typeCode === 'sx';

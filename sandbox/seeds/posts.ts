@@ -25,7 +25,7 @@ export type ForumPost = {
   postYear: number;
   postIssue: number;
   shortIssue: string;
-  /** It takes part in a contest. */
+  /** Whether it takes part in a contest. */
   predictFlag: YesNoFlag;
   isTop: YesNoFlag;
   isSelected: YesNoFlag;
@@ -39,7 +39,7 @@ export type ForumPost = {
   counts: { likeCount: number; threadCount: number; favoriteCount: number; readCount: number };
 };
 
-/** What every post on a draw has. Nothing sets it apart yet. */
+/** The fields that every post on a draw has, without any badge. */
 export const plainPostOn = (code: LotteryTypeCode, { year, issue }: Draw) =>
   ({
     gameType: lotteryOf(code)!.gameType,
@@ -91,7 +91,7 @@ const SAYINGS = [
   '，老地方见分晓',
 ];
 
-/** Titles as people write them, no two the same. The issue stands before them anyway. */
+/** Titles as people write them, no two the same. They don't name the issue, since the app shows it before them. */
 function titlesFor(random: Chance, count: number) {
   const titles = new Set<string>();
   while (titles.size < count) titles.add(random.pick(SUBJECTS) + random.pick(SAYINGS));
@@ -140,7 +140,7 @@ export function postsBetween(code: LotteryTypeCode, last: Draw, next: Draw): For
     return {
       id,
       postType: 'p',
-      // Some pictures are shown around in Discover.
+      // Some posts with pictures stand in Discover instead of the forum.
       forumId: pictures.length && index % 3 === 0 ? 'myForum' : 'userPublic',
       postUserId: random.pick(PEOPLE).userId,
       title,

@@ -52,7 +52,7 @@ const TITLES = [
 const HOUR = 3_600_000;
 const predictions = new Map<string, Prediction[]>();
 
-/** What came out on a draw after the one before it, oldest first. */
+/** The experts' predictions for a draw, which they have published since the previous one, oldest first. */
 export function predictionsBetween(code: LotteryTypeCode, last: Draw, next: Draw): Prediction[] {
   const key = `${code} ${next.issue}`;
   const known = predictions.get(key);
@@ -61,10 +61,11 @@ export function predictionsBetween(code: LotteryTypeCode, last: Draw, next: Draw
   const written = Object.entries(EXPERTS).flatMap(([userId, { skill, playTypes }]) =>
     playTypes.flatMap((playType, index): Prediction[] => {
       const random = chance(`${userId} predicts ${playType} for ${key}`);
-      // Nobody writes every time, but everybody has something for sale.
+      // Experts skip some of their types of play, but never the first, so that each always has something for sale.
       if (index > 0 && random.happens(0.25)) return [];
       const { kind } = playTypeOf(playType)!;
-      // The first one is written before the draw before it, and comes out as soon as that is over.
+      // An expert's first prediction comes out as soon as the previous draw is over, the others within the next twelve
+      // hours.
       const hours = index === 0 ? 0 : random.next() * 12;
       return [
         {

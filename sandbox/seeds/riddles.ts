@@ -6,7 +6,7 @@ import { chance } from '../random';
 import { VERSES } from './phrases';
 import { type ForumPost, plainPostOn } from './posts';
 
-/** Their forums, and how many of the draws have one. */
+/** The forums of the guesses, and the part of all draws that has one there. */
 const KINDS = { guessImg: 0.94, guessVideo: 0.8 };
 export type RiddleForum = keyof typeof KINDS;
 
@@ -23,7 +23,7 @@ const EDITOR = '1002';
 
 export const isRiddleForum = (forumId = ''): forumId is RiddleForum => forumId in KINDS;
 
-/** The guess on one draw. Some have none, but never the one that comes next. */
+/** The guess on one draw. Some past draws have none, but the next draw always has. */
 export function riddleOn(code: LotteryTypeCode, forumId: RiddleForum, draw: Draw): ForumPost | undefined {
   const name = `${code}-${draw.issue}`;
   const { pick, happens, between } = chance(`${forumId} ${name}`);
@@ -53,7 +53,7 @@ export function riddleOn(code: LotteryTypeCode, forumId: RiddleForum, draw: Draw
   };
 }
 
-/** "guessImg-a6-2026357" */
+/** Ids look like "guessImg-a6-2026357". */
 export function riddleOfId(id: string) {
   const [forumId, code = '', issue = ''] = id.split('-');
   const draw = lotteryOf(code) && drawsOf(code, Number(issue.slice(0, 4))).find(each => each.issue === Number(issue));

@@ -25,7 +25,7 @@ const bySeller = (predictions: Prediction[]) =>
     own: predictions.filter(prediction => prediction.userId === userId),
   }));
 
-/** How somebody stands on a board, by predictions given newest first. */
+/** A person's row on a board. The predictions must be given newest first. */
 function rankOf(userId: string, predictions: Prediction[]) {
   const { total, win, lose, longestWin, victoryRate } = recordOf(predictions);
   const { nickname, avatar } = personOfId(userId)!;
@@ -57,10 +57,13 @@ business('/biz/predict/sixKing', (wanted: Board & { issue?: string; current?: st
   );
 });
 
-/** Champions are compared by the issues up to theirs. */
+/** How many issues count for a champion, up to the issue in question. */
 const CHAMPIONS_ISSUES = 12;
 
-/** In each type of play the one who had the best record with an issue, if right on it. The next issue is open still. */
+/**
+ * For each type of play, the expert with the best record up to an issue among those who were right on it. While an
+ * issue is not drawn, nobody counts as wrong.
+ */
 function championsOf(code: LotteryTypeCode, issue: number) {
   const issues = knownIssues(code, Date.now());
   const place = issues.findIndex(draw => draw.issue === issue);

@@ -16,8 +16,8 @@ import { targetOf } from '../marks';
 import { type Person, personOfId } from '../people';
 import { postOfId } from '../posts';
 
-/** A thread as short as this comes with its first comment. */
-const SHORT = 2;
+/** Threads with at most so many answers are sent whole, together with their first comment. */
+const MOST_WHOLE = 2;
 
 /** A comment as somebody sees it. */
 function commentRow(comment: Comment, caller?: Person): object {
@@ -36,7 +36,7 @@ function threadRow(comment: Comment, caller?: Person) {
   return {
     ...commentRow(comment, caller),
     threadCount: answers.length,
-    childrenReplies: answers.length <= SHORT ? answers.map(answer => commentRow(answer, caller)) : [],
+    childrenReplies: answers.length <= MOST_WHOLE ? answers.map(answer => commentRow(answer, caller)) : [],
   };
 }
 

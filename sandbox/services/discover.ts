@@ -9,7 +9,7 @@ import { type Newspaper, NEWSPAPERS } from '../seeds/newspapers';
 import type { ForumPost } from '../seeds/posts';
 import { issueOf } from './newspapers';
 
-/** So many rows lie ready; the business service goes on behind them. */
+/** How many rows the key-value service gives. The business service goes on behind them. */
 const READY = 20;
 
 function postRow(post: ForumPost): DiscoverFeedItem {

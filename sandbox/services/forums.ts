@@ -59,7 +59,7 @@ business('/biz/bbsForumPost/detail', ({ postId }: { postId: string }, caller) =>
   return post ? ok(postDetail(post, caller)) : refuse('10401', '内容已被删除');
 });
 
-/** The same for everybody. */
+/** The same post without the caller's likes, since the key-value service doesn't know who asks. */
 value('/:site/post/detail/:postId', ({ postId }) => {
   const post = postOfId(postId);
   return post && postDetail(post);

@@ -57,7 +57,7 @@ forMembers('/biz/userMedal/page', (_, user) => {
   return ok({ platformGroups: groups, myGroups, myAll: own.map(withFlag) });
 });
 
-/** Those whom a member has brought, and those whom they have brought in turn. */
+/** Those whom a member has invited, and those whom these have invited in turn. */
 const customersOf = (user: Person) => people.filter(({ promoterId }) => promoterId === user.userId);
 const otherCustomersOf = (user: Person) =>
   people.filter(person => person.promoterId !== user.userId && pathOf(person).slice(0, -1).includes(user.userId));
@@ -90,7 +90,7 @@ for (const [name, customers] of groups) {
 
 type Kind = 'score' | 'heat' | 'fans';
 const KINDS: Kind[] = ['score', 'heat', 'fans'];
-/** How much of everything a period has brought. */
+/** The part of all points, followers and heat that counts for each period. */
 const PERIODS = { day: 0.01, week: 0.06, month: 0.25, all: 1 };
 type Period = keyof typeof PERIODS;
 

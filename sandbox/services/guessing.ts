@@ -13,7 +13,7 @@ business('/biz/tk/newspaperIssuePost/detailByPostId', ({ postId }: { postId: str
   return found ? ok(shownSolution(found, caller)) : refuse('10401', '内容已被删除');
 });
 
-/** The same for everybody. */
+/** The same for every caller, since the key-value service doesn't know who asks. */
 value('/:site/issue/detail/:postId', ({ postId }) => {
   const found = solutionOfId(postId);
   return found && shownSolution(found);

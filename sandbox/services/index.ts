@@ -1,4 +1,4 @@
-/** Every file here hangs its calls into the services while it loads. A new one only needs its line. */
+/** Every file here declares its calls while it loads. A new one only needs its line. */
 import './announcements';
 import './boards';
 import './campaigns';

@@ -72,8 +72,8 @@ business('/biz/tk/newspaperIssuePost/popularGraphic', ({ issueId }: IssueId, cal
   return ok(issue && popular ? solutionRecord(popular, issue, caller) : {});
 });
 
-/** A thread as short as this comes with its first comment. */
-const SHORT = 2;
+/** Threads with at most so many answers are sent whole, together with their first comment. */
+const MOST_WHOLE = 2;
 
 /** Below a solution the path of a comment begins with the solution, and depths count from 1. */
 type Wanted = IssueId & { imageExplainId?: string; postId?: string; page?: number; size?: number };
@@ -105,12 +105,13 @@ business('/biz/tk/newspaperIssuePost/listTree', (wanted: Wanted, caller) => {
       childrenSize: answers.length,
     });
   }
-  // It brings the talk about the issue with it.
+  // The comments on an issue are made up when it is first looked up.
   issueOfId(issueId);
   const comments = threadsOn(imageExplainId ? targetOf('g', imageExplainId) : targetOf('t', issueId));
   const replies = cut(comments).map(comment => {
     const answers = answersIn(comment);
-    const childrenReplies = answers.length > SHORT ? [] : answers.map(answer => commentRow(answer, wanted, caller));
+    const childrenReplies =
+      answers.length > MOST_WHOLE ? [] : answers.map(answer => commentRow(answer, wanted, caller));
     return { ...commentRow(comment, wanted, caller), childrenSize: answers.length, childrenReplies };
   });
   return ok({ replies, childrenSize: comments.length });

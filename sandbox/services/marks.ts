@@ -16,7 +16,7 @@ forMembers('/biz/favorite/toggle', ({ targetId, favoriteFlag }: Target & { favor
   return ok({ isFavorite });
 });
 
-/** Guests look around too. */
+/** Guests have a history, too. */
 business('/biz/viewhistory/add', ({ targetId, viewType }: Target & { viewType: string }, user, context) => {
   visits.add(visitorOf(user, context), targetOf(viewType, targetId));
   return ok();

@@ -44,7 +44,7 @@ export function searchRow(paper: Newspaper, issue: number): Sent<NewspaperIssueI
   };
 }
 
-/** The same issue in the key-value lists. */
+/** A row as the key-value service writes it. */
 function recommendedRow(paper: Newspaper, issue: number, place: number): Sent<NewspaperIssueItem> {
   const { id, picture, likeCount, common } = issueOf(paper, issue);
   return {
@@ -123,7 +123,7 @@ business('/biz/gameTypeNewspaperIssue/list', (wanted: NewspaperIssueSearchParams
   return pageOf(rows, wanted, ([paper, issue]) => searchRow(paper, issue));
 });
 
-/** How many issues each series has under the other filters. */
+/** How many issues of each series match the other filters. */
 business('/biz/gameTypeNewspaperIssue/selectSeriesCount', (wanted: NewspaperIssueSearchParams) => {
   const counts = new Map<string, number>();
   for (const [{ series }] of search(wanted)) counts.set(series.seriesCode, (counts.get(series.seriesCode) ?? 0) + 1);

@@ -54,7 +54,7 @@ function markedPosts(marks: Mark[], wanted: Paging & Forum, caller?: Person) {
   return pageOf(rows, wanted, post => postRow(post, caller));
 }
 
-/** The newspapers among them. */
+/** The newspapers among what somebody has marked, the latest mark first. `flag` tells them from posts. */
 function markedIssues(marks: Mark[], flag: string, paging: Paging) {
   const rows = marks.flatMap(({ target, time }) => {
     const [kind, issueId = ''] = target.split(':');
@@ -124,7 +124,7 @@ function forumCommentRow(comment: Comment, post: ForumPost) {
   };
 }
 
-/** What somebody has said about newspapers and about what others read out of them, and the user's own such readings. */
+/** What the user has said about newspapers and about their graphic solutions, and the user's own solutions. */
 forMembers('/biz/comment/issuePosts', (paging: Paging, user) => {
   const onIssues = commentsOnKind(user, 't').flatMap(({ comment, id }) => {
     const issue = issueRow(id);
@@ -173,8 +173,8 @@ function issueCommentRow(
 const HOUR = 3_600_000;
 
 /**
- * What the demo member and a few others have kept and liked for some time: nothing of the latest issue, where people go
- * first. Some lists end with a full page, some don't.
+ * What the demo member and a few others have kept and liked for some time. None of it belongs to the latest issue,
+ * which people open first and should find unmarked. Some lists end with a full page, some don't.
  */
 for (const [userId, papers, posts] of [
   ['1001', 23, 20],

@@ -22,7 +22,7 @@ plain.get('/replay/:name{.+\\.mp4}', context =>
   }),
 );
 
-/** Whoever looks closely at a newspaper gets it plain: sharp enough for that. */
+/** The app loads a newspaper from this service when somebody looks at it closely. */
 const SHARP_NEWSPAPER = { width: 1080, height: 0 };
 
 plain.get('/*', async context => {
@@ -44,7 +44,7 @@ enciphered.get('/*', async context => {
   return context.text(text, 200, KEPT_FOR_A_WEEK);
 });
 
-// The first text that is drawn has to look for its fonts: don't let anybody wait for that.
+// The first drawing with words takes long, since the fonts are looked up: this one is made before anybody waits for it.
 void pictureOf('replay/a6-1.jpg');
 
 /** The picture as a data address; with a key, that address enciphered and written in Base64. */

@@ -19,7 +19,7 @@ function issuesOf(code: LotteryTypeCode, year: number) {
   return out.map(({ issue }) => issue).reverse();
 }
 
-/** Some papers have missed the latest issues. */
+/** How many issues some newspapers are behind. */
 const MISSED = 3;
 
 value('/tk/:site/newspaperList/:gameType/:year/:colour', ({ gameType, year, colour }) => {

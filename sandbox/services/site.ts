@@ -17,7 +17,7 @@ value('/wm/website/domainList/:domain', () => Object.fromEntries(DOMAINS.map((en
 value('/:site/wm/website/:website', () => ({ contactType: CONTACT }));
 value('/wm/domain/:host', () => ({ onlineServiceCode: `${addressOf('web')}/chat` }));
 
-// The version that is installed, so nothing is offered.
+// No update is offered, since this is the version that is installed.
 value('/:site/wm/dict/params/app_update/android', () => ({ value: `${version}@x`, remark: '' }));
 
 value('/:site/wm/dict/params/about_us/about_us', () => ({

@@ -8,7 +8,7 @@ import { people, type Person, personOfId, vipLevelOf } from '../people';
 import { allPosts, countsOf } from '../posts';
 import { chance } from '../random';
 
-/** Whoever has this level writes often enough to be recommended. */
+/** From this level on members are recommended. */
 const TALENTED = 8;
 
 function talentRow(person: Person) {
@@ -52,7 +52,7 @@ business('/biz/relationship/talents', ({ page = 1, size, anotherBatch }: Wanted,
   return pageOf(strangers, { page, size }, talentRow);
 });
 
-/** Ids that nobody has belong to guests. */
+/** Ids that belong to nobody are those of guests. */
 business('/biz/user/batchList', (userIds: (string | number)[], caller) =>
   ok(
     userIds.map(String).map(userId => {

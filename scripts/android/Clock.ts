@@ -3,7 +3,10 @@ type Task = { at: number; run: () => void; every?: number };
 /** Milliseconds between two drawings of the screen. */
 export const FRAME = 1000 / 60;
 
-/** The phone's time. It passes as fast as the app can work, and stands still while something real is under way. */
+/**
+ * The phone's time. It passes as fast as the app can work, and stands still while a request or other real work is under
+ * way.
+ */
 export class Clock {
   now = Date.now();
   private readonly start = this.now;
@@ -13,7 +16,7 @@ export class Clock {
 
   constructor(private onError: (error: unknown) => void) {}
 
-  /** Time waits for this. */
+  /** Stops the time until some real work has ended. */
   during<T>(work: Promise<T>) {
     this.underWay++;
     return work.finally(() => this.underWay--);
@@ -26,7 +29,7 @@ export class Clock {
 
   cancel = (id: number) => void this.tasks.delete(id);
 
-  /** Lets so many milliseconds pass. */
+  /** Lets so many milliseconds pass, and runs the timers that are due by then. */
   async pass(time: number) {
     const end = this.now + time;
     for (;;) {
@@ -52,7 +55,7 @@ export class Clock {
     return first;
   }
 
-  /** What the app knows of time, but for its dates. */
+  /** The app's global functions for timers and durations. Its dates come from elsewhere. */
   globals() {
     type Run = (...args: unknown[]) => void;
     return {

@@ -19,7 +19,8 @@ export function createCamera(servicePort: number) {
     async photo(views: Views, path: string) {
       browser ??= chromium.launch({ executablePath: findChromium() ?? undefined });
       views.settle();
-      // One page for all: on a busy machine a new one needs seconds, and may be photographed while it is still white.
+      // All pictures are taken on one page: on a busy machine a new page needs seconds, and may still be white in its
+      // picture.
       const viewport = { width: WINDOW.width * SCALE, height: WINDOW.height * SCALE };
       paper ??= (await browser).newPage({ viewport });
       const page = await paper;
@@ -33,7 +34,10 @@ export function createCamera(servicePort: number) {
   };
 }
 
-/** Pictures come from the services, or out of the app, where they go by a name made of their path. */
+/**
+ * Finds where a browser can load a picture. The services have most; those that came with the app lie in `assets`, and
+ * the app names them by their path there.
+ */
 function pictureFinder(servicePort: number): FindPicture {
   const shipped = new Map<string, { file: string; scale: number }>();
   for (const entry of readdirSync('assets', { recursive: true, withFileTypes: true })) {

@@ -15,7 +15,7 @@ async function check(visitor: Visitor, port: number) {
   const hand = await tour(scenes, visitor, port, async ({ scene, phone, hand: { shows, screen }, photo }) => {
     visited.add(scene.route).add(screen());
     const faults = [...phone.errors, ...faultsOn(phone.views)];
-    // Guests see less, or the sign-in.
+    // Guests see less than a member, or the sign-in form, so this is no fault there.
     if (isMember) faults.push(...wordsOfFailure(phone.views));
     if (isMember && scene.shows && !shows(scene.shows)) faults.push(`It doesn't show ${scene.shows}`);
     if (!faults.length) return;

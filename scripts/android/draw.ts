@@ -19,7 +19,7 @@ const CLIPS =
 
 const px = (value: unknown) => (typeof value === 'number' ? `${value}px` : String(value));
 
-/** The same texts stand in the same places as on the phone: each line is put where it was measured. */
+/** With these metrics a browser puts each line exactly where it was measured for the phone. */
 const METRICS = 'ascent-override: 100%; descent-override: 0%; line-gap-override: 0%';
 const FONTS = [
   ...FONT_FILES.map(
@@ -40,7 +40,7 @@ img, svg { position: absolute; left: 0; top: 0; width: 100%; height: 100% }
 </style>`;
 
 export function drawPage(views: Views, findPicture: FindPicture) {
-  // Later windows cover earlier ones, also those that they were opened from.
+  // The drawing of each window. A dialog covers the window that it was opened from, so it comes later.
   const windows: string[] = [''];
   const draw = (node: NativeNode, parent?: NativeNode, left = 0, top = 0): string => {
     if (!node.box || !isShown(views, node, parent)) return '';
@@ -98,7 +98,7 @@ function looksOf(props: Props, width: number) {
   if (steps.length) styles.push(`transform:${steps.map(stepOf).join(' ')}`);
   if (Array.isArray(props.boxShadow)) styles.push(`box-shadow:${props.boxShadow.map(shadowOf).join()}`);
   if (props.elevation && color) styles.push(`box-shadow:0 ${Number(props.elevation) / 2}px ${props.elevation}px #0003`);
-  // A view that others may stand before or behind keeps its own together.
+  // A view with one of these props keeps its children together: none of them can stand behind a neighbour of the view.
   if (props.zIndex !== undefined || props.elevation)
     styles.push(`z-index:${Number(props.elevation ?? 0) * 1000 + Number(props.zIndex ?? 0)}`);
   else if (width && (props.overflow === 'hidden' || props.collapsable === false)) styles.push('isolation:isolate');
@@ -140,7 +140,7 @@ function linesOf(
   const vertical = textAlignVertical && textAlignVertical !== 'auto' ? textAlignVertical : place;
   const top = marginOf(node, 'Top');
   const free = Math.max(0, node.box!.height - top - marginOf(node, 'Bottom') - height);
-  // A web page counts from within the border.
+  // A web page measures from the inner edge of the border.
   const left = x - borderOf(node.props, 'Left');
   const y = top - borderOf(node.props, 'Top') + (vertical === 'center' ? free / 2 : vertical === 'bottom' ? free : 0);
   return lines
@@ -151,7 +151,7 @@ function linesOf(
     .join('');
 }
 
-/** How far above its letters' feet a browser puts a line without height: it counts in whole points. */
+/** How far above the base line of its letters a browser puts a line without height. It rounds to whole points. */
 const halfOf = (fontSize: number) => Math.floor(Math.round(fontSize) / 2);
 
 function lineOf({ runs, top, height, baseline }: Line, x: number, y: number) {
@@ -211,7 +211,7 @@ function switchOf({ on, trackTintColor }: Props) {
   return `<div style="${track}"></div><div style="${thumb};box-shadow:0 1px 3px #0006"></div>`;
 }
 
-/** Where a picture stands that is larger or smaller than its place. */
+/** Where a picture stands in a place of another shape. */
 function positionOf(position: unknown) {
   const { left, right, top, bottom } = (position ?? {}) as Record<string, number | string | undefined>;
   const across = right === undefined ? `left ${px(left ?? '50%')}` : `right ${px(right)}`;

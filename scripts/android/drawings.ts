@@ -40,7 +40,7 @@ const element = (tag: string, values: Props, content: string[]) => {
   return `<${tag} ${given.map(([name, value]) => `${name}="${escaped(String(value))}"`).join(' ')}>${content.join('')}</${tag}>`;
 };
 
-/** `from` is what the groups around a shape say of its looks. */
+/** `from` holds the props that a shape inherits from the groups around it. */
 function shapeOf({ name, props, children }: NativeNode, from: Props = {}): string {
   const tag = SHAPES[name];
   if (!tag) return '';

@@ -1,4 +1,4 @@
-/** What may not be on any screen. */
+/** Finds what must not be on any screen. */
 import { WINDOW } from './device';
 import { around, isPicture, isScroll, type NativeNode, textOf } from './nodes';
 import { shownIn, visiblePart } from './shown';
@@ -6,14 +6,14 @@ import type { Views } from './views';
 
 /** Words of a failure, and of values that nobody was meant to read. */
 const BAD_WORDS = /加载失败|请求失败|重试|undefined|null|NaN|\[object/;
-/** Points from which on an empty list strikes the eye. */
+/** A list that is wider and higher than so many points must not be empty. */
 const LARGE = 100;
-/** Points that the first line of a field needs. */
+/** How many points the first line of a field needs. */
 const LINE = 24;
 
 const isText = ({ name }: NativeNode) => name === 'RCTText';
 
-/** A row that scrolls, or a text that runs through its window. */
+/** Whether what is in a view may reach beyond its sides: a row that scrolls, or a text that runs through its window. */
 const movesSideways = ({ name, props }: NativeNode) =>
   name === 'AndroidHorizontalScrollView' ||
   (Array.isArray(props.transform) && props.transform.some(step => 'translateX' in step));
@@ -24,14 +24,14 @@ const isContent = (node: NativeNode) =>
   isPicture(node) ||
   /^(AndroidTextInput|RNSVGSvgViewAndroid|RNCWebView)$|Video/.test(node.name);
 
-/** What failed says so to guests who open a member's screen; no button leads them there. */
+/** Texts that tell of a failure. Guests may see such texts on a member's screen, to which no button leads them. */
 export const wordsOfFailure = (views: Views) =>
   shownIn(views).flatMap(place => {
     const text = isText(place.node) ? textOf(place.node) : '';
     return BAD_WORDS.test(text) && visiblePart(place).width > 0 ? [`It says "${text}"`] : [];
   });
 
-/** Gives a line for each. */
+/** Describes each fault in one line. */
 export function faultsOn(views: Views) {
   const shown = shownIn(views);
   const seen = shown.filter(place => visiblePart(place).width > 0);

@@ -14,7 +14,10 @@ export class Fields {
   private focused?: NativeNode;
   private keyboard = 0;
   private readonly selections = new Map<number, Selection>();
-  /** How often each field was written in: what the app sends for an earlier state comes too late. */
+  /**
+   * How often each field was written in. The app answers with the count that it knows; an answer to an earlier count is
+   * ignored.
+   */
   private readonly counts = new Map<number, number>();
 
   constructor(
@@ -37,7 +40,7 @@ export class Fields {
 
   /** After a layout: a field that asks for the focus gets it, and one that has left the window loses it. */
   follow() {
-    // The keyboard stays: the app has to close it before.
+    // The keyboard stays open when its field has gone, so that a form that forgets to close it is noticed.
     if (!this.inFocus()) this.focused = undefined;
     for (const node of this.views.all()) {
       if (node.name !== 'AndroidTextInput' || !node.props.autoFocus || this.selections.has(node.tag)) continue;
@@ -58,7 +61,7 @@ export class Fields {
     this.tellCaret();
   }
 
-  /** As a keyboard does it: the whole text with a new count, then the caret. */
+  /** Writes as a keyboard does: it sends the whole text with a new count, then the place of the caret. */
   write(node: NativeNode, text: string) {
     const { editable, maxLength } = node.props;
     if (editable === false) throw new Error('Nothing can be written in this field');
@@ -71,7 +74,7 @@ export class Fields {
     this.select(node, caretAt(written.length));
   }
 
-  /** The keyboard's own button, such as "search". */
+  /** Presses the keyboard's own button, such as "search". */
   submit() {
     const node = this.inFocus();
     if (!node) throw new Error('No field has the focus');
@@ -93,7 +96,7 @@ export class Fields {
     if (start >= 0) this.select(node, { start, end: end < 0 ? start : end });
   }
 
-  /** Moves the keyboard, whose height counts from below the system's bar, and all that follows it. */
+  /** Moves the keyboard, and the views that follow it. Its height is counted from the lower edge of the window. */
   moveKeyboard(height: number) {
     if (height === this.keyboard) return;
     this.keyboard = height;
@@ -125,7 +128,7 @@ export class Fields {
     }
   }
 
-  /** Where the field in use stands, for forms that move it into view. */
+  /** Tells forms where the field in use stands, so that they can move it into view. */
   private tellField() {
     const place = this.views.placeOf(this.focused);
     const { x = 0, y = 0 } = place?.node.box ?? {};

@@ -1,4 +1,4 @@
-/** Uses the app on the phone as a person does. After each of its doings the phone has time to come to rest. */
+/** Uses the app on the phone as a person does. After each action the phone gets time to come to rest. */
 import { around, type Box, type NativeNode, type Placed, textOf } from './nodes';
 import type { Phone } from './phone';
 import { common, shownIn, visiblePart } from './shown';
@@ -14,7 +14,7 @@ type Navigator = {
   getRootState(): { routeNames: string[] };
 };
 
-/** Milliseconds in which whatever was begun has come to rest. */
+/** Milliseconds after which all that an action has begun is over. */
 const REST = 1500;
 const TAP = 60;
 const HOLD = 700;
@@ -55,7 +55,10 @@ export function createHand({ clock, views, said, broadcast }: Phone) {
     await rest();
   }
 
-  /** What shows with this name for screen readers, placeholder or text; the last drawn one. */
+  /**
+   * Finds the view that has these words as its name for screen readers, its placeholder or its text. If there are
+   * several, it is the one in front.
+   */
   function seen(words: Words) {
     const says = (text: unknown) =>
       typeof text === 'string' && (typeof words === 'string' ? text === words : words.test(text));
@@ -83,7 +86,7 @@ export function createHand({ clock, views, said, broadcast }: Phone) {
     return largest.node;
   }
 
-  /** What the app moves between its screens with. */
+  /** The object with which the app opens and closes its screens. */
   function navigator() {
     const screen = views.all().find(({ name }) => name === 'RNSScreen');
     for (let fiber = screen?.handle as Fiber | undefined; fiber; fiber = fiber.return) {
@@ -108,7 +111,7 @@ export function createHand({ clock, views, said, broadcast }: Phone) {
       await rest();
       for (let i = 0; i < 3 && views.windows().length; i++) await this.back();
     },
-    /** Touches the middle of what carries these words. */
+    /** Touches the middle of the view that has these words. */
     tap: (words: Words) => touch(middleOf(visiblePart(find(words))), TAP),
     hold: (words: Words) => touch(middleOf(visiblePart(find(words))), HOLD),
     /** Writes into a field, in place of what is in it. */
@@ -128,7 +131,7 @@ export function createHand({ clock, views, said, broadcast }: Phone) {
       else broadcast('hardwareBackPress', []);
       await rest();
     },
-    /** Moves the largest list to a place in points. */
+    /** Scrolls the largest list to a place in points. */
     async scroll(place: number) {
       const node = list(({ name }) => name === 'RCTScrollView');
       views.scrolling.to(node, 0, place);

@@ -25,7 +25,7 @@ type YogaNode = ReturnType<Engine['Node']['create']>;
 let engine: Engine;
 let config: ReturnType<Engine['Config']['create']>;
 
-/** Has to end before anything is laid out. */
+/** Must have ended before anything is laid out. */
 export async function loadLayout() {
   engine = await loadYoga();
   config = engine.Config.create();
@@ -80,7 +80,9 @@ export function textParagraph(node: NativeNode, width = Infinity): Paragraph {
   }
 }
 
-/** What the engine holds of each view. Views never change, so what it knows of those that are still there stands. */
+/**
+ * What the engine knows of each view. Views never change, so this stays right for those that are still on the screen.
+ */
 let items = new Map<NativeNode, YogaNode>();
 const parents = new Map<YogaNode, YogaNode>();
 

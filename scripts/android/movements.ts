@@ -13,7 +13,7 @@ type Range = {
   extrapolateRight: string;
 };
 
-/** Milliseconds for movements that end by themselves. */
+/** How many milliseconds a movement takes whose length isn't given. */
 const SWING = 400;
 const PART_OF_ENDLESS = 0.2;
 
@@ -25,8 +25,8 @@ const SUMS: Record<string, (a: number, b: number) => number> = {
 };
 
 /**
- * Movements that React Native leaves to the phone. Nobody sees them on paper: each waits as long as it takes and then
- * stands at its end; an endless one stays a part of its way in, so that running texts can be read.
+ * Movements that React Native leaves to the phone. Since pictures show only single moments, each movement waits for its
+ * time and then jumps to its end. An endless one stops after a part of its way, so that running texts can be read.
  */
 export class Movements {
   private readonly nodes = new Map<number, Config>();
@@ -40,7 +40,7 @@ export class Movements {
     private change: (view: number, props: Props) => void,
   ) {}
 
-  /** What happened to a view may move others. */
+  /** Moves what follows an event of a view, such as its scrolling. */
   onEvent = (view: number, type: string, event: Props) => {
     for (const { path, ...from } of this.events) {
       if (from.view !== view || from.name.replace(/^on/, 'top') !== type) continue;

@@ -38,7 +38,7 @@ const ABSENT = ['NativeUnimoduleProxy', 'EXDevLauncher', 'ExpoGo', 'ExpoUpdates'
 /** What the user picks from the album. */
 const PHOTO = { uri: `file://${resolve('assets/growth/invite_ground.jpg')}`, width: 1600, height: 1200 };
 
-/** Answers every call with nothing, which is enough for most modules, but for what is known of it. */
+/** A module whose functions do nothing, which is enough for most, except for those in `known`. */
 export const silentModule = (name: string, known: Native = {}) =>
   new Proxy(function () {}, {
     get(_, member) {
@@ -50,7 +50,7 @@ export const silentModule = (name: string, known: Native = {}) =>
     },
   });
 
-/** The modules that are known, and a silent one for every other name. */
+/** Gives the known modules, and a silent one for every other name. */
 const withSilentOnes = (known: Native) => {
   for (const name of ABSENT) known[name] = null;
   const get = (_: Native, name: string | symbol) =>
@@ -70,7 +70,7 @@ export function createReactModules(clock: Clock, others: Native, tell: (said: st
         clock.after(50, () => run({ didTimeout: false, timeRemaining: () => 50 })),
       cancelIdleCallback: clock.cancel,
     },
-    // React draws what can wait in slices of time.
+    // React does less urgent drawing in slices of time, which it measures with this clock.
     NativePerformanceCxx: { now: clock.sinceStart },
     RNCAsyncStorage: createStorage(),
     RNC_AsyncSQLiteDBStorage: null,
@@ -114,7 +114,7 @@ function createStorage() {
   };
 }
 
-/** `secrets` is what the phone keeps under lock, such as the user's session. */
+/** `secrets` is the phone's protected store, with the user's session for example. */
 export function createExpo(secrets: Map<string, string>) {
   class Emitter {
     addListener() {
@@ -146,7 +146,7 @@ export function createExpo(secrets: Map<string, string>) {
     modules: withSilentOnes({
       ExponentConstants: {
         manifest: JSON.stringify({ name: 'app', slug: 'app', version }),
-        // Some makers name their models in Chinese.
+        // Some phones have Chinese model names, which must not break any request.
         getWebViewUserAgentAsync: async () => 'Phone in Node 手机',
       },
       ExponentImagePicker: {

@@ -14,7 +14,7 @@ type FormPart = { headers: [string, string][]; string?: string; uri?: string };
 type RequestBody = { string?: string; formData?: FormPart[] };
 
 const BOUNDARY = 'a-part-of-the-form-ends-here';
-/** Milliseconds within which a room has answered what was said in it. */
+/** Milliseconds after which a room has answered a message. */
 const ANSWER = 15;
 
 export function createNetwork(port: number, clock: Clock, emit: Emit) {
@@ -67,7 +67,7 @@ export function createNetwork(port: number, clock: Clock, emit: Emit) {
     removeListeners() {},
     connect(url: string, protocols: string[] | null, { headers = {} }: { headers?: Headers }, id: number) {
       const { host, pathname, search } = new URL(url);
-      // The media gateway has a port of its own.
+      // The media gateway, which is addressed by number, has a port of its own.
       const isLocal = host.startsWith('127.');
       const address = isLocal ? url : `ws://127.0.0.1:${port}${pathname}${search}`;
       const socket = new WebSocket(address, protocols ?? [], { headers: isLocal ? headers : { ...headers, host } });
@@ -89,14 +89,14 @@ export function createNetwork(port: number, clock: Clock, emit: Emit) {
     ping: (id: number) => sockets.get(id)?.ping(),
     close(code: number, reason: string, id: number) {
       const socket = sockets.get(id);
-      // Android forgets to close one that is not open yet.
+      // Android ignores `close` on a socket that is not open yet.
       if (socket?.readyState === WebSocket.OPEN) socket.close(code, reason);
     },
   };
 
   /**
-   * The app brings a `fetch` of its own that needs native code: this one takes its place. Like that one it doesn't tell
-   * when a body has broken off.
+   * Takes the place of the app's own `fetch`, which needs native code. Like that one it doesn't tell when a body has
+   * broken off.
    */
   async function fetch(url: string, options: { method?: string; headers?: Headers; body?: string } = {}) {
     const { status, headers, body } = await send(String(url), options.method, options.headers, options.body);

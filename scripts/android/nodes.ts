@@ -1,4 +1,4 @@
-/** The native views that React makes, and what can be said of one by itself. */
+/** The native views that React makes, and what a view tells by itself. */
 export type Box = { x: number; y: number; width: number; height: number };
 export type Props = Record<string, unknown>;
 export type NativeNode = {
@@ -6,7 +6,7 @@ export type NativeNode = {
   name: string;
   props: Props;
   children: NativeNode[];
-  /** React's own record of the view, which its events are addressed to. */
+  /** React's own record of the view. Events are sent to it. */
   handle?: unknown;
   /** In points, from the parent's corner. */
   box?: Box;
@@ -24,7 +24,7 @@ export type Tree = {
   /** Tells the app what has happened to a view. */
   emit: (node: NativeNode, type: string, event?: Props) => void;
   patch: (tag: number, props: Props) => void;
-  /** Something has changed that shows with the next frame. */
+  /** Draws the next frame anew, since something has changed. */
   change: () => void;
 };
 

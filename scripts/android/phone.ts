@@ -25,17 +25,17 @@ import { createNetwork } from './network';
 import { standIns } from './standIns';
 import { Views } from './views';
 
-/** What errors of the app name as their place. */
+/** The file that the app's errors name as their place. */
 const APP_FILE = 'app.bundle.js';
 
 type Callable = Record<string, (...args: unknown[]) => unknown>;
 
 /** `folder` holds the exported app; `secrets` is what the phone keeps under lock, such as the user's session. */
 export async function startPhone(folder: string, servicePort: number, secrets = new Map<string, string>()) {
-  /** What went wrong, as the phone's log would have it. */
+  /** What would stand in the phone's log. */
   const errors: string[] = [];
   const onError = (error: unknown) => void errors.push(String((error as Error)?.stack ?? error));
-  // What the app leaves unhandled is its fault, and doesn't end the phone.
+  // A promise that the app leaves unhandled is the app's fault, and doesn't end this process.
   const onUnhandled = (error: unknown) => {
     onError(error);
     if (errors.at(-1)!.includes(APP_FILE)) return;
@@ -85,7 +85,7 @@ export async function startPhone(folder: string, servicePort: number, secrets = 
     RN$registerCallableModule: (name: string, module: () => Callable) => void (modules[name] = module),
     nativeLoggingHook: (message: string, level: number) => level > 2 && !PHONE_LACKS.test(message) && onError(message),
     nativeFabricUIManager: silentModule('nativeFabricUIManager', views.manager),
-    // The package that moves things beside the app's thread has a way to do it within.
+    // The package for movements beside the app's thread then runs them within that thread, as it does in unit tests.
     process: { env: { JEST_WORKER_ID: '1' } },
     expo: createExpo(secrets),
     standIns,
@@ -103,10 +103,13 @@ export async function startPhone(folder: string, servicePort: number, secrets = 
 
 export type Phone = Awaited<ReturnType<typeof startPhone>>;
 
-/** React Native's complaint about views that this phone doesn't describe. */
+/** A complaint of React Native about views that this phone doesn't describe. It is no fault of the app. */
 const PHONE_LACKS = /getViewManagerConfig/;
 
-/** What Node and the phone have in common; the language's own objects come with the context that the bundle runs in. */
+/**
+ * Objects of Node that the app may use as the phone's. Those of the language itself belong to the context in which the
+ * bundle runs.
+ */
 const LENT = [
   'atob',
   'btoa',

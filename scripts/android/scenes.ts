@@ -23,14 +23,14 @@ import type { Hand, Words } from './hand';
 type Step = (hand: Hand) => Promise<void>;
 export type Scene = {
   name: string;
-  /** What it is about; nothing for a web page, which is not on paper. */
+  /** A text that the screen must show. Web pages have none, since the phone can't draw them. */
   shows?: Words;
   route: RouteName;
   params?: object;
   steps: Step[];
 };
 
-/** Who uses the phone, when somebody is signed in. */
+/** The member who uses the phone. */
 export const MEMBER = '1001';
 
 const tap =
@@ -70,7 +70,7 @@ const bought = purchasesOf(MEMBER, 'a6')[0]!.prediction;
 const campaigns = campaignsOf('a6', Date.now());
 const campaign = campaigns.find(each => stateOf(each, Date.now()) === 'e')!;
 const running = campaigns.find(each => stateOf(each, Date.now()) === 'y')!;
-/** Whatever members have said last: they talk on while the screens are looked at. */
+/** Matches whatever was said last in a room, since its members talk on while the screens are looked at. */
 const anyTalk = new RegExp(
   `^(${TALKS.flat()
     .map(line => line.replace(/^\d>? /, ''))
@@ -88,7 +88,7 @@ for (const [roomId, type] of [
 ] as const) {
   openRoom({ roomId, type, userId: MEMBER, title: '晨光小屋', note: '早起的人先坐。', members: [MEMBER, '1002'] });
 }
-/** A voice room shows what is said from now on. */
+/** Lets somebody speak in a voice room, which shows only what is said after one has entered. */
 const hear =
   ({ roomId }: { roomId: string }): Step =>
   async hand => {

@@ -6,11 +6,11 @@ type Row = { tag: number; y: number; end: number };
 
 const START: Offset = { x: 0, y: 0 };
 
-/** How far lists are scrolled, and which of its pages a pager shows. */
+/** How far each list is scrolled, and which page each pager shows. */
 export class Scrolling {
   private readonly offsets = new Map<number, Offset>();
   private readonly pages = new Map<number, number>();
-  /** For lists that hold their rows in place: where those stood. */
+  /** Where the rows of a list stood, for lists that keep them in place when others are added above. */
   private readonly rows = new Map<number, Row[]>();
 
   constructor(private views: Tree) {}
@@ -43,7 +43,10 @@ export class Scrolling {
     return true;
   }
 
-  /** After a layout: keeps rows where they were seen, and lists within their ends. Gives the lists that have moved. */
+  /**
+   * After a layout: keeps rows where they were seen, and no list scrolled beyond its end. Gives the lists that have
+   * moved.
+   */
   keepPlaces(nodes: NativeNode[]): NativeNode[] {
     return nodes.flatMap(node => [...(this.keepPlace(node) ? [node] : []), ...this.keepPlaces(node.children)]);
   }
@@ -57,7 +60,7 @@ export class Scrolling {
     return true;
   }
 
-  /** How far the first row that shows was moved by others. */
+  /** How far the first visible row was moved by rows that were added or removed above. */
   private shiftOf({ tag, props, children }: NativeNode, y: number) {
     const keep = props.maintainVisibleContentPosition as Keep | undefined;
     if (!keep) return 0;

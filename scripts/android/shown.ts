@@ -1,4 +1,4 @@
-/** What of the views can be seen, and by a finger met. */
+/** Which views can be seen and touched. */
 import { WINDOW } from './device';
 import { around, type Box, inDrawingOrder, isWindow, type NativeNode, NOWHERE, type Placed } from './nodes';
 import type { Views } from './views';

@@ -7,16 +7,16 @@ import { webcrypto } from 'node:crypto';
 type Call = (...args: unknown[]) => unknown;
 
 type EventHandler = { eventNames: string[]; worklet: Call };
-/** A view is named by its tag, or at first by itself. */
+/** A handler names its view by the tag, or at first by the view itself. */
 type Named = number | { __nativeTag: number };
 const tagOf = (view: Named) => (typeof view === 'number' ? view : view.__nativeTag);
 const handlers = new Map<number, Set<EventHandler>>();
 
-/** What runs beside the app's thread when this happens to a view. */
+/** The handlers that would run beside the app's thread when this event happens to a view. */
 export const workletsOf = (tag: number, eventName: string) =>
   [...(handlers.get(tag) ?? [])].filter(({ eventNames }) => eventNames.includes(eventName));
 
-/** On this phone all runs in one thread. */
+/** On this phone everything runs in one thread. */
 const worklets = {
   __esModule: true,
   RuntimeKind: { ReactNative: 1, UI: 2, Worker: 3 },
@@ -45,7 +45,9 @@ function soon(task: Call) {
 
 type UpdateProps = { default: Call; updatePropsJestWrapper: Call };
 
-/** The package's function for tests takes all that is moved for styles, so it is followed by one that takes it for props. */
+/**
+ * The package's function for tests takes every change for one of styles. So the function for props is called after it.
+ */
 const updateProps = (original: UpdateProps) => ({
   __esModule: true,
   ...original,
@@ -61,7 +63,7 @@ const cipher = {
   bufferToString: (bytes: ArrayBuffer, encoding: BufferEncoding) => Buffer.from(bytes).toString(encoding),
 };
 
-/** What a call offers: sound that may go either way, with nothing on the line. */
+/** The description that a call offers to the other side: sound in both directions. Nothing is ever sent. */
 const OFFER = [
   'v=0',
   'o=- 1 2 IN IP4 127.0.0.1',

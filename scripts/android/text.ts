@@ -7,12 +7,12 @@ import { FONT_SCALE, SCALE } from './device';
 import type { NativeNode, Props } from './nodes';
 
 type Style = Props & { fontSize: number; lineHeight?: number; letterSpacing: number; weight: 400 | 500 | 700 };
-/** A piece of text that looks the same all along. */
+/** A piece of text with one style. */
 export type Run = { text: string; style: Style; width: number };
 export type Line = { runs: Run[]; width: number; top: number; height: number; baseline: number };
 export type Paragraph = { lines: Line[]; width: number; height: number };
 
-/** Parts of the font size: Roboto's, and those of the Chinese font, which make the lines that hold it higher. */
+/** Line heights as parts of the font size, for Roboto and for the Chinese font, which makes its lines higher. */
 const LATIN = { ascent: 0.928, descent: 0.244, top: 1.057, bottom: 0.271 };
 const CHINESE = { ascent: 1.16, descent: 0.288, top: 1.16, bottom: 0.288 };
 const HAN = '\\u2e80-\\u9fff\\uf900-\\ufaff\\uff00-\\uffef';
@@ -21,10 +21,10 @@ const hasHan = new RegExp(`[${HAN}]`);
 const PIECE = new RegExp(`\\n|[^\\S\\n]+|[${HAN}]|[^\\s${HAN}]+`, 'gu');
 const MAY_NOT_BEGIN = /^[，。！？、；：）】》」』”’…％%,.!?;:)\]}]/;
 const MAY_NOT_END = /[（【《「『“‘([{]$/;
-/** What measuring may be off by. */
+/** Measured widths may be off by so much. */
 const TINY = 0.01;
 
-/** What a text hands down to the texts in it. */
+/** The styles that a text hands down to the texts in it. */
 const INHERITED = [
   ...'color fontSize fontWeight fontStyle lineHeight letterSpacing textDecorationLine allowFontScaling'.split(' '),
   ...'textShadowColor textShadowOffset textShadowRadius'.split(' '),
@@ -54,7 +54,7 @@ function widthOf(text: string, { fontSize, letterSpacing, weight }: Style) {
 
 const lengthOf = (runs: Run[]) => runs.reduce((sum, { width }) => sum + width, 0);
 
-/** The texts of a paragraph, each with all that applies to it. */
+/** The pieces of a paragraph, each with all styles that apply to it. */
 export function runsOf({ name, props, children }: NativeNode, from: Props = {}): Run[] {
   const own = { ...from };
   for (const key of INHERITED) own[key] = props[key] ?? from[key];
@@ -72,7 +72,7 @@ export function runsOf({ name, props, children }: NativeNode, from: Props = {}):
   return [...(text ? [{ text, style, width: 0 }] : []), ...children.flatMap(child => runsOf(child, own))];
 }
 
-/** `width` is what there is; `maxLines` how many the paragraph may have. */
+/** `width` is the space that there is, `maxLines` how many lines the paragraph may have. */
 export function paragraphOf(runs: Run[], width = Infinity, maxLines = Infinity, hasFontPadding = true): Paragraph {
   const room = Math.floor(width * SCALE + TINY) / SCALE;
   const rows = brokenInto(room, runs);
@@ -111,7 +111,7 @@ function brokenInto(room: number, runs: Run[]) {
     const row = rows.at(-1)!;
     if (piece.text === '\n') return begin();
     if (!piece.text.trim()) return add(piece);
-    // A mark that may not begin a line goes with the piece before it.
+    // A mark that may not begin a line stays with the piece before it.
     const next = pieces[index + 1];
     const tail = next && MAY_NOT_BEGIN.test(next.text) ? next.width : 0;
     if (used + piece.width + tail > room + TINY && row.length && !MAY_NOT_BEGIN.test(piece.text)) {

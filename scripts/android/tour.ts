@@ -9,7 +9,7 @@ import { MEMBER, type Scene } from './scenes';
 export type Visitor = 'member' | 'guest';
 export type Visit = { scene: Scene; phone: Phone; hand: Hand; photo: (folder: string) => Promise<string> };
 
-/** Milliseconds until the tabs are there, and all that they show at first. */
+/** Milliseconds until the tabs have opened and loaded. */
 const START = 5000;
 
 /** `look` is called on each screen. `port` is for the services that the phone talks to. */
@@ -20,7 +20,7 @@ export async function tour(scenes: Scene[], visitor: Visitor, port: number, look
   const camera = createCamera(port);
   const hand = createHand(phone);
   await phone.clock.pass(START);
-  // Home begins with its announcements.
+  // The announcements that Home opens with are closed first.
   await hand.tap('关闭');
 
   for (const scene of scenes) {
@@ -28,7 +28,7 @@ export async function tour(scenes: Scene[], visitor: Visitor, port: number, look
     try {
       for (const step of scene.steps) await step(hand);
     } catch (error) {
-      // A guest is sent to the sign-in on many ways.
+      // For guests a step may fail, since many screens send them to the sign-in.
       if (visitor === 'member') phone.errors.push((error as Error).message);
     }
     const photo = (folder: string) => camera.photo(phone.views, `${folder}/${scene.name}.png`);

@@ -21,7 +21,7 @@ type Phone = {
   clock: Clock;
   /** How large a picture is, once it has loaded. */
   sizeOf: (uri: string) => Promise<Size>;
-  /** Something that the phone tells all of the app. */
+  /** Sends an event to the whole app. */
   broadcast: (event: string, value: unknown) => void;
   onError: (error: unknown) => void;
 };
@@ -31,9 +31,9 @@ export class Views implements Tree {
   readonly scrolling = new Scrolling(this);
   readonly fields: Fields;
   private readonly places = new Map<number, Placed>();
-  /** Props that didn't come from React. */
+  /** Props that the phone has changed itself, such as the text of a field. */
   private readonly patches = new Map<number, Props>();
-  /** What each view has been told last. */
+  /** The last event of each kind that each view was sent. */
   private readonly told = new Map<string, string>();
   private readonly listeners: Listener[] = [];
   private readonly commands: { node: NativeNode; name: string; args: unknown[] }[] = [];
@@ -62,7 +62,7 @@ export class Views implements Tree {
     }
   };
 
-  /** The same, once for each value. */
+  /** Sends an event only if it differs from the last one of its kind. */
   tell(node: NativeNode, type: string, event: Props) {
     const key = `${node.tag} ${type}`;
     const text = JSON.stringify(event);
@@ -76,13 +76,13 @@ export class Views implements Tree {
     this.change();
   };
 
-  /** Something has changed that shows with the next frame. */
+  /** Draws the next frame anew, since something has changed. */
   change = () => {
     if (!this.isDue) this.phone.clock.after(FRAME, this.settle);
     this.isDue = true;
   };
 
-  /** Lays the tree out and tells the app what came of it, which may change the tree again. */
+  /** Lays the views out and tells the app their new places, after which it may change them again. */
   settle = () => {
     this.isDue = false;
     this.commands.push(...this.carriedOut());
@@ -98,7 +98,10 @@ export class Views implements Tree {
     this.followScreens();
   };
 
-  /** Does what the app asked of its views, before a new layout as on a phone. Gives what is meant for new views. */
+  /**
+   * Carries out the commands that the app gave its views. As on a phone this happens before the new layout. Commands
+   * for views that don't exist yet are returned, to be tried again after it.
+   */
   private carriedOut() {
     return this.commands.splice(0).filter(({ node, name, args }) => {
       const now = this.find(node);
@@ -173,7 +176,7 @@ export class Views implements Tree {
     });
   }
 
-  /** What the app asks about the places of its views. */
+  /** Answers the app's questions about the places of its views. */
   readonly measures = {
     measure: (node: NativeNode, done: Answer) => {
       const it = this.placeOf(node);

@@ -9,18 +9,18 @@ const STARTS = 5;
 const MOBILE = 150;
 export const NEWSPAPERS = 1000;
 export const MESSAGES = 5000;
-/** How long somebody reads back in them, in milliseconds. */
+/** How long the room is scrolled back, in milliseconds. */
 const READING = 30_000;
-/** Points in a second: a quick thumb that doesn't stop to read. */
+/** Points in a second, as a quick thumb scrolls. */
 const SPEED = 2000;
-/** Milliseconds. */
+/** After so many milliseconds a frame counts as late. */
 const LATE = 33;
 /** How far the pages are scrolled to compare their work, in points: eighty screens. */
 const WORKED = 80 * 844;
-/** Whatever the start of a page has begun is over after as many milliseconds. */
+/** After so many milliseconds all that the start of a page has begun is over. */
 const REST = 5000;
 
-/** A phone of its own each time, with nothing in its caches. */
+/** Each page opens in a browser context of its own, so that nothing is in its caches. */
 async function openSlowly(browser, { port, firstText }, answersAfter = 0) {
   const context = await browser.newContext({
     viewport: { width: 390, height: 844 },
@@ -50,7 +50,7 @@ async function openSlowly(browser, { port, firstText }, answersAfter = 0) {
       shown.observe(found);
     });
     written.observe(document, { childList: true, subtree: true, characterData: true });
-    // What is written may still be hidden. One frame after it is not, it is on the screen.
+    // A text may be in the page and still hidden. One frame after this observer has seen it, it is on the screen.
     const shown = new IntersectionObserver(entries => {
       if (!entries.some(entry => entry.isIntersecting)) return;
       shown.disconnect();
@@ -60,12 +60,15 @@ async function openSlowly(browser, { port, firstText }, answersAfter = 0) {
   let tellFirstSeen;
   const firstSeen = new Promise(resolve => (tellFirstSeen = resolve));
   await page.exposeFunction('tellFirstSeen', tellFirstSeen);
-  // To wait within the page, or for all of it, would slow it down.
+  // Waiting for anything more would itself slow down the page.
   await page.goto(`http://localhost:${port}/`, { waitUntil: 'commit' });
   return { context, page, devtools, scripts, time: await firstSeen };
 }
 
-/** Only their answers: a phone has the page's own files with it, and asks no leave (OPTIONS) before a call. */
+/**
+ * Slows down the answers of the services only: a phone has the app's own files with it, and doesn't ask for permission
+ * (OPTIONS) before a call.
+ */
 async function holdUpServices(devtools, time) {
   devtools.on('Fetch.requestPaused', ({ requestId, request }) => {
     const goOn = () => devtools.send('Fetch.continueRequest', { requestId }).catch(() => {});
@@ -109,7 +112,7 @@ export async function measureScrolling(browser, target) {
   return scrollUntil(opened, SPEED, ({ windowsLeft }) => newspapers >= NEWSPAPERS && windowsLeft <= 3);
 }
 
-/** The same in a room whose list holds all its messages at once, from the newest one back. */
+/** The same in a room with so many messages, from the newest one back. */
 export async function measureRoom(browser, target) {
   const opened = await openRoom(browser, target);
   const end = Date.now() + READING;
@@ -131,8 +134,9 @@ async function openRoom(browser, target) {
 }
 
 /**
- * How much processor time the main thread spends on scrolling, the bare page's being 100. All three scroll side by side, at
- * the processor's full speed: what else the machine does then adds the same share to each, and the figures hold still.
+ * How much processor time the main thread spends on scrolling, where the bare page's is 100. All three pages scroll at
+ * the same time and at the processor's full speed: other work on the machine then slows down each alike, so the figures
+ * hardly change from run to run.
  */
 export async function compareWork(browser, { app, bare }) {
   const list = await openSlowly(browser, app);
@@ -150,7 +154,7 @@ async function workOf({ context, page, devtools }, speed) {
     return metrics.find(({ name }) => name === 'TaskDuration').value;
   };
   await devtools.send('Emulation.setCPUThrottlingRate', { rate: 1 });
-  // The thread's own clock stands still while other programs have the processor.
+  // This clock counts only the time in which the thread has the processor.
   await devtools.send('Performance.enable', { timeDomain: 'threadTicks' });
   const before = await spent();
   await page.evaluate(scroll, { speed, late: LATE, distance: WORKED });
@@ -202,7 +206,10 @@ async function scrollUntil({ context, page, devtools }, speed, isEnough) {
   };
 }
 
-/** Runs in the page. With a distance it goes in equal steps, however late a frame is: each run has the same to do. */
+/**
+ * Runs in the page. With a distance it scrolls in equal steps, however late a frame is, so that each run has the same
+ * work to do.
+ */
 function scroll({ speed, late, distance }) {
   const page = [...document.querySelectorAll('div')]
     .filter(element => getComputedStyle(element).overflowY === 'auto')

@@ -18,7 +18,7 @@ function rosette(x: number, y: number, r: number, waves = 14) {
   return `M${middle(points.length - 1)}${points.map(([px, py], i) => `Q${px} ${py} ${middle(i)}`).join('')}Z`;
 }
 
-/** A medal that was earned, and its pale twin that still waits. */
+/** Two pictures of a medal: in colour for those who have earned it, pale for all others. */
 function medal(name: string, ground: Hue, content: string) {
   const drawing = [
     path(rosette(60, 60, 54), fade(hue.gold.light, hue.gold.main)),

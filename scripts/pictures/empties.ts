@@ -2,7 +2,7 @@ import { face, type Mood } from './faces';
 import { picture } from './picture';
 import { at, both, circle, ellipse, fade, heart, path, rect, star, stroke, turned, twinkle } from './shapes';
 
-/** What lists show when there is nothing to list: one thing with a face, on quiet ground. Drawn in a box of 180. */
+/** Pictures for lists that are empty: one thing with a face on a quiet ground, drawn in a box of 180. */
 const scene = (...things: string[]) => [
   ellipse(90, 150, 62, 9, '#E9F2EC'),
   circle(90, 84, 66, '#F1F8F3'),
@@ -66,7 +66,7 @@ export const empties = [
   empty('mine/icon_no_favorate.webp', 240, lovingHeart),
   empty('common/icon_NotFound.png', 352, [...sheet(), at(44, 40, 0.72, ...lens('sorry'))]),
   empty('taoliao/icon_search_null.png', 400, lens('sorry')),
-  // This one stands in a wider place.
+  // The screen has a wider place for this one.
   picture('mine/detail_empty.png', [220, 160], [at(20, -10, 1, ...scene(...bubbles))]),
   empty('images/newspapers_empty.png', 345, [
     both(90, turned(-10, 60, 90, rect(36, 50, 48, 66, 8, '#D9EEDF'))),

@@ -66,7 +66,7 @@ const metals = [
   { light: '#F9D2B0', main: '#D08C5B', deep: '#8F5227', ribbon: hue.green },
 ];
 
-/** Frames the picture of somebody on the podium, which lies in its middle, 120 wide. */
+/** The frame around somebody's picture on the podium. That picture is 120 wide and lies in the middle. */
 const place = ({ light, main, deep, ribbon }: (typeof metals)[number], index: number) =>
   picture(
     `growth/top${index + 1}.png`,
@@ -123,7 +123,7 @@ const friends = [
   at(232, 0, 1.9, bust({ hair: '#2F3441', shirt: hue.blue.main })),
 ];
 
-/** The card that holds the user's code: the friends look over its upper edge. */
+/** The card with the user's invitation code, over whose upper edge friends look. */
 const invitation = [
   ...friends,
   path(
@@ -131,7 +131,7 @@ const invitation = [
     fade('#FFFFFF', '#EAFBEF'),
   ),
   stroke('M30 392h370', '#BFE8CB', 3, { 'stroke-dasharray': '2 12' }),
-  // Their hands.
+  // The friends' hands.
   both(215, ellipse(58, 172, 20, 13, color.skin), ellipse(148, 172, 20, 13, color.skin)),
   text(215, 248, 28, '#6F8F7A', '我的邀请码', { 'font-weight': 500 }),
   text(215, 748, 24, '#6F8F7A', '扫一扫，和我一起看开奖', { 'font-weight': 400 }),
@@ -161,7 +161,7 @@ const invitationGround = [
     ...Array.from({ length: 15 }, (_, i) => turned(-98 + i * 14, 375, 700, path('M340-500h70L375 700Z', '#FFFFFF10'))),
   ),
   circle(375, 640, 420, glow('#FFFFFF66', '#FFFFFF00')),
-  // Beside the words.
+  // At both sides of the words.
   confetti(150, 560, 11),
   confetti(150, 560, 11, { transform: 'translate(750 30) scale(-1 1)' }),
   at(34, 760, 1, numberBall(36, 36, 36, '#FF6B6B', '18')),

@@ -47,7 +47,7 @@ const start = [
 
 export const launcher: Picture[] = [
   pixels('launcher/icon.png', 1024, [rect(0, 0, 100, 100, 0, green), mark(9, 9, 82, bright)], 100),
-  // Launchers cut the outer third away as they like.
+  // Launchers cut off up to a third at the edges, each in its own shape.
   pixels('launcher/foreground.png', 1024, [mark(20, 20, 60, bright)], 100),
   pixels('launcher/splash.png', 600, [mark(18, 18, 64, onWhite)], 100),
   pixels('nembra_bg.png', [1080, 2340], start),

@@ -39,7 +39,7 @@ const wings = (paint: string) =>
     ),
   );
 
-/** A shield that gains a star's company, laurel, wings, a crown and a glow on its way up. */
+/** The shield of a level. With higher levels it gains more stars, laurel, wings, a crown and a glow. */
 function emblem(level: number, { emblem: [light, dark] }: Metal) {
   const metal = fade(light, dark);
   return group(

@@ -4,7 +4,7 @@ import { color, hue } from './palette';
 import { picture } from './picture';
 import { circle, ellipse, fade, path, rect, text, turned } from './shapes';
 
-/** Light grounds that keep a place until a picture arrives, with the app's mark in a whisper. */
+/** Light grounds that stand where a picture will be, with the app's mark hardly visible on them. */
 const ground = '#F3F8F5';
 const whisper = '#DCEAE1';
 
@@ -48,7 +48,8 @@ export const placeholders = [
     ],
   ),
 
-  // Never white: on a white page, the circle that they are cut to would seem to have a piece missing.
+  // The ground is never white: the app cuts these to a circle, and on a white page that would seem to have a piece
+  // missing.
   picture('icon_head.png', 140, [rect(0, 0, 100, 100, 0, '#DDF5E4'), silhouette('#8FDBA5')], 100),
   picture('common/avatar_miss.png', 140, [rect(0, 0, 100, 100, 0, '#E9ECEF'), silhouette('#BCC2C9')], 100),
   picture(

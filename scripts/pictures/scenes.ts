@@ -56,7 +56,7 @@ const studio = (from: string, to: string, place = '') => [
   twinkle(172, 34, 9, hue.gold.light),
 ];
 
-/** Says beside a calendar leaf whether a day has a draw; the app writes the words into the bubble. */
+/** A day's leaf from a calendar, and a bubble in which the app writes whether that day has a draw. */
 const day = (ground: string, frame: string, inner: string) => [
   circle(216, 258, 190, ground, { opacity: 0.5 }),
   circle(620, 400, 46, ground, { opacity: 0.5 }),

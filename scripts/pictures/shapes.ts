@@ -60,7 +60,7 @@ export const text = (x: number, y: number, size: number, fill: string, words: st
 
 export const round = (value: number) => Math.round(value * 1000) / 1000;
 
-/** A star with round tips when it is also stroked. */
+/** A star with `points` points. With a stroke its tips are round. */
 export function star(cx: number, cy: number, radius: number, points = 5, waist = 0.5) {
   const corners = Array.from({ length: points * 2 }, (_, i) => {
     const angle = (i * Math.PI) / points - Math.PI / 2;

@@ -4,7 +4,7 @@ import { picture } from './picture';
 import { circle, fade, rect, text, twinkle } from './shapes';
 import { pill, solid } from './styles';
 
-/** Behind a balance, which stands at the left. */
+/** The ground behind a balance. Its left side stays free for the figures. */
 const ground = (file: string, sign: Glyph, { light, main, pale }: Hue) =>
   picture(
     file,

@@ -1,6 +1,6 @@
 const { WorkletEventHandler } = require('react-native-reanimated/src/WorkletEventHandler');
 
-/** Without native code the package's own handlers hear nothing. */
+/** The package's own handlers wait for native code, so the phone in Node hears of each handler and calls it itself. */
 exports.WorkletEventHandler = class extends WorkletEventHandler {
   registerForEvents(view) {
     globalThis.standIns.listen(view, this);

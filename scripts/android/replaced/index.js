@@ -4,7 +4,7 @@
  */
 const { join } = require('node:path');
 
-// A module that a new version of its package no longer has is named by the error.
+// An update of a package may remove one of these modules. `require.resolve` then fails with its name.
 const replaced = new Map(
   Object.entries({
     'react-native-worklets/src/index.ts': 'worklets',
@@ -18,7 +18,7 @@ const replaced = new Map(
 
 module.exports = (context, name, platform) => {
   const found = context.resolveRequest(context, name, platform);
-  // The stand-ins themselves may use what they replace.
+  // A stand-in may import the module that it replaces.
   const standIn =
     platform === 'android' && !context.originModulePath.startsWith(__dirname) && replaced.get(found.filePath);
   return standIn ? { type: 'sourceFile', filePath: standIn } : found;

@@ -23,7 +23,7 @@ class ApkInstallerModule : Module() {
   override fun definition() = ModuleDefinition {
     Name("ApkInstaller")
 
-    // Where a download may go, the best place first. Whether it can be written to is another question.
+    // Folders for a download, the best one first. The app has to try whether it can write there.
     Function("downloadDirectories") {
       val ownFiles = context.getExternalFilesDir(null)
       listOfNotNull(
@@ -44,7 +44,7 @@ class ApkInstallerModule : Module() {
       start(Intent(Settings.ACTION_MANAGE_UNKNOWN_APP_SOURCES, ownPage))
     }
 
-    // False, and nothing is started, when the archive holds another app or none.
+    // Gives false, and starts nothing, when the archive holds another app or none.
     AsyncFunction("installApk") { path: String ->
       val archive = context.packageManager.getPackageArchiveInfo(path, 0)
       val isThisApp = archive?.packageName == context.packageName

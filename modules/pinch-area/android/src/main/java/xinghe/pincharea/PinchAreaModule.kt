@@ -15,8 +15,9 @@ class PinchAreaModule : Module() {
 }
 
 /**
- * Keeps a gesture of two fingers from whatever scrolls around it. The app's own code speaks up a few frames later, when a
- * scroll view may have taken the fingers already, and lets go as soon as the first of them is lifted.
+ * Keeps a gesture of two fingers from whatever scrolls around it. The app's JavaScript can't do that: it claims the
+ * gesture a few frames later, when a scroll view may have taken it already, and gives it up as soon as the first finger
+ * is lifted.
  */
 class PinchArea(context: Context, appContext: AppContext) : ExpoView(context, appContext) {
   private var isPinched = false
