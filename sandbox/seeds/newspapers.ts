@@ -5,7 +5,7 @@ import { lotteries } from '../draws';
 import { chance } from '../random';
 
 /** How the sheets of a series are laid out. */
-export type Layout = 'riddle' | 'columns' | 'sign' | 'zodiac' | 'trend';
+type Layout = 'riddle' | 'columns' | 'sign' | 'zodiac' | 'trend';
 
 const SERIES: [number: string, name: string, shortName: string, layout: Layout][] = [
   ['01', '跑狗图', '跑狗', 'riddle'],

@@ -43,7 +43,6 @@ export const tick: Glyph = p => p.line('m11 25 9 9 17-19');
 export const cross: Glyph = p => p.line('m13 13 22 22M35 13 13 35');
 export const plus: Glyph = p => p.line('M24 10v28M10 24h28');
 export const right: Glyph = p => p.line('m18 11 13 13-13 13');
-export const left: Glyph = p => p.line('M30 11 17 24l13 13');
 export const down: Glyph = p => p.line('m11 18 13 13 13-13');
 export const up: Glyph = p => p.line('m11 30 13-13 13 13');
 export const swap: Glyph = p => p.line('M7 18.5h32l-9-9M41 29.5H9l9 9');
@@ -215,8 +214,6 @@ export const compass: Glyph = p => p.disc(24, 24, 17) + p.mark('m31.5 16.5-4.6 1
 export const search: Glyph = p =>
   p.line('M8 21.5a13.5 13.5 0 1 0 27 0 13.5 13.5 0 1 0-27 0M31.5 31.5l9 9M15.5 21.5a6 6 0 0 1 6-6');
 export const clock: Glyph = p => p.disc(24, 24, 17) + p.detail('M24 14v10l7 4.5');
-export const globe: Glyph = p =>
-  p.disc(24, 24, 17) + p.detail('M7.5 24h33M24 7.5c-9 9.5-9 23.5 0 33M24 7.5c9 9.5 9 23.5 0 33');
 export const place: Glyph = p =>
   p.body('M24 42.5C33 34 38 27 38 20a14 14 0 0 0-28 0c0 7 5 14 14 22.5Z') + p.dot(24, 20, 5);
 export const gear: Glyph = p =>
@@ -241,4 +238,3 @@ export const toolbox: Glyph = p =>
   p.line('M16.5 15.5V12A4.5 4.5 0 0 1 21 7.5h6a4.5 4.5 0 0 1 4.5 4.5v3.5') +
   p.box(6, 15.5, 36, 25, 5) +
   p.detail('M6.5 26.5H18M30 26.5h11.5M18 23.5h12v6.5H18Z');
-export const play: Glyph = p => p.disc(24, 24, 17) + p.mark('m20 16.5 12 7.5-12 7.5Z');

@@ -28,7 +28,7 @@ import { UserStore } from './UserStore';
 export type MarkTarget = { flag: LikeTargetFlag; id: string; ref: string };
 
 /** What a row says of its likes or favourites, or should show: whether the user's own is among them, and how many. */
-export type Mark = { isOn?: boolean; count?: Count };
+type Mark = { isOn?: boolean; count?: Count };
 
 /** The counts of a post, and whether the user's own like and favourite are among them. */
 type PostNews = PostCounts & { isLike?: boolean; isCollect?: boolean };

@@ -5,7 +5,7 @@ export { FollowFansStore } from './FollowFansStore';
 export { isComplete } from './LatestDraws';
 export { LiveChatStore } from './LiveChatStore';
 export { LotteryStore } from './LotteryStore';
-export { isYes, type Mark, MarkStore, type MarkTarget } from './MarkStore';
+export { isYes, MarkStore, type MarkTarget } from './MarkStore';
 export { loadBalance, pay } from './payments';
 export * from './people';
 export { isSame, publish, publishOnce } from './publish';
