@@ -5,7 +5,7 @@ import type { AnchoredScrollProps } from './AnchoredScroll';
 
 const ABOVE_ROWS = 2;
 
-/** Browsers do this by themselves, but not at the top of the page, and some not at all. */
+/** Holds the rows in place itself: some browsers never do, and none does at the top of the page. */
 export function AnchoredScroll({ keepsEnd, onDrag, ref, ...props }: AnchoredScrollProps) {
   const scroll = useRef<ScrollView>(null);
   useImperativeHandle(ref, () => scroll.current!);

@@ -17,7 +17,7 @@ export function EndlessSlide({ from, to, duration, isRunning, onLayout, children
     return () => moving.current?.pause();
   }, [from, to, duration, isRunning]);
 
-  // What is only paused would keep the whole screen in memory.
+  // An animation that is only paused would keep the whole screen in memory.
   useEffect(() => () => moving.current?.cancel(), []);
 
   return (

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 export type MeasuredProps = PropsWithChildren<{
   onHeight: (height: number) => void;
-  /** Takes its room, and nothing more. */
+  /** The content takes its room, but can't be seen or touched. */
   unseen?: boolean;
 }>;
 

@@ -81,7 +81,7 @@ describe('a business call', () => {
       expect(await answer).toMatchObject({ data: { userId: '2' } });
       expect(getCurrentBaseUrl()).toBe(two);
 
-      // The other may be worse.
+      // The host that is slow still wins when the other one never answers.
       setDynamicBaseUrl(one);
       services.answer(`${one}/biz/user/self`, () => pause(6000).then(() => ({ success: true, data: { userId: '1' } })));
       services.answer(`${two}/biz/user/self`, () => silence);

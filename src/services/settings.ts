@@ -57,6 +57,7 @@ export const CONSULTATIONURL = `${WEB_URL}/consultation`;
 export const AIFORMULAURL = `${WEB_URL}/statistic/formula`;
 export const TOOLBOXURL = `${WEB_URL}/toolbox`;
 export const EXPERTHELP = `${WEB_URL}/expert/help`;
+/** Another site with formulas. Kept for later: nothing in the app opens it yet. */
 export const FORMULAURL = setting(process.env.EXPO_PUBLIC_FORMULA_URL);
 
 const agreementHost = setting(process.env.EXPO_PUBLIC_AGREEMENT_HOST);

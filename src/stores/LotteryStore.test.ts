@@ -125,11 +125,11 @@ it('follows a draw while it is made, with one request at a time, and only for it
   vi.setSystemTime(Date.UTC(2026, 11, 22, 13, 39));
   await vi.advanceTimersByTimeAsync(2_000);
   expect(LotteryStore.isLotteryDrawingDetail).toBe(false);
-  // The draw has begun late: the service still tells the one before.
+  // The draw has begun late: the service still tells the previous one.
   LotteryStore.setChoseLotteryType('a6');
   await vi.advanceTimersByTimeAsync(0);
   expect(valuesOf('a6')).toBe('11 -- -- -- -- -- --');
-  // It may do so for some time after the last ball, too.
+  // For some time after the last ball the service may still tell the previous draw, too.
   const numbers = '11,12,13,14,15,16,17';
   services.answer('/a6/issue/open', { issue: 2, openCode: numbers, openTimeStamp: Date.now(), nextIssue: 3 });
   await vi.advanceTimersByTimeAsync(2_000);

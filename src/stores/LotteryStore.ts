@@ -113,7 +113,8 @@ class Lotteries {
     this.dispose();
     this.timer = setInterval(() => {
       const code = this.choseLotteryType;
-      // The flags first: a slow answer must not keep the window open. A draw that is late goes on after it.
+      // The flags are renewed before the request, since a slow answer must not make the time of the draw longer. A draw
+      // that is late is followed beyond that time.
       if (this.updateDrawFlags() || this.latest.isUnderWay(code)) void this.latest.follow(code!);
     }, POLL_INTERVAL);
   }

@@ -67,7 +67,10 @@ async function findServices() {
   }
 }
 
-/** Waits until the hosts are known, so that the session returns with the network. Without a token there is none. */
+/**
+ * Restores the session once the hosts are known, and tells whether that is done. Without a token there is nothing to
+ * restore.
+ */
 async function restoreSession() {
   if ((await findSite()) && (await findHosts())) await UserStore.restore();
   return UserStore.isLogin || !(await load('accessToken'));

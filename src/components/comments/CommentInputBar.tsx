@@ -22,7 +22,7 @@ import { draftOf, textField, type Writable } from '../writing/drafts';
 type Props = {
   /** What is commented on. "tk" (newspapers and all around them) needs words; a "post" also takes a picture alone. */
   postType: 'tk' | 'post';
-  /** What the draft is kept for. */
+  /** The thing that is commented on. What was written about it and not sent shows here again. */
   thing: string;
   /** The name of the person who is answered. */
   whom?: string;

@@ -52,7 +52,7 @@ export function useNextDraws(lotteries: GameTypeRecord[] | null, active = true) 
 
 const timeOf = (info?: CurrentDrawInfo) => readTime(info?.nextOpenTime, 'beijing');
 
-/** Whoever has followed a draw to its last ball knows the next one before the list names it. */
+/** After the last ball the store knows the next draw before this list names it. */
 function newestOf(code: LotteryTypeCode, info: CurrentDrawInfo): CurrentDrawInfo {
   const latest = LotteryStore.latest.of(code);
   const nextTime = drawTime(latest?.nextTime);

@@ -6,7 +6,10 @@ import { useLatest } from '@/ui/hooks/useLatest';
 
 import { useLatestDraw } from './useLatestDraw';
 
-/** All phones that follow a draw see its last ball within two seconds. Their requests come within so many milliseconds. */
+/**
+ * All phones that follow a draw see its last ball within two seconds. Each then waits for a random part of this time,
+ * in milliseconds, so that they don't all ask at once.
+ */
 const SPREAD = 20_000;
 
 /**

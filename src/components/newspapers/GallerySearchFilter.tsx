@@ -39,7 +39,7 @@ export default observer(function GallerySearchFilter({
   const [filter] = useState(() => new GalleryFilter(sections));
   useImperativeHandle(ref, () => filter, [filter]);
 
-  // `show` has read the lists as they were: here only those that come later matter.
+  // `show` reads both lists when the sheet opens. What arrives later is added here.
   useEffect(() => reaction(() => SingletonStore.kvTkIssueList, filter.renewPeriods), [filter]);
   useEffect(() => reaction(() => SingletonStore.kvTkSerialList, filter.renewSeries), [filter]);
 

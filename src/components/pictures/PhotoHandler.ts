@@ -33,7 +33,10 @@ export const PhotoHandler = {
     }
   },
 
-  /** One after the other: each takes some 50 MB meanwhile. Nothing when one of them can't be read. */
+  /**
+   * Shrinks one picture after the other, since each takes some 50 MB of memory meanwhile. Gives nothing when one of
+   * them can't be read.
+   */
   async compressImages(photos: PickedPhoto[]) {
     try {
       const small: PickedPhoto[] = [];

@@ -43,7 +43,7 @@ class Draft<T extends object> {
     this.content = this.form.empty;
   }
 
-  /** It was sent. The form still shows it while it closes; the next time it starts anew. */
+  /** The content was sent. The form still shows it while it closes; the next draft starts anew. */
   forget() {
     this.isSent = true;
   }
@@ -73,12 +73,12 @@ function ownDrafts() {
   return own;
 }
 
-// At once, since the first user may sign out again without having opened any form.
+// Runs as soon as somebody signs in, since that user may sign out again without having opened any form.
 reaction(() => UserStore.writer, ownDrafts);
 
 /**
- * What the user has begun to write about something and hasn't sent. It waits for its writer until the app ends. With
- * `given`, a draft that isn't begun starts anew with that.
+ * What the user has begun to write about something and hasn't sent. It is kept as long as the app runs. A draft that
+ * nobody has changed starts anew with what is `given`.
  */
 export function draftOf<T extends object>(thing: string, form: Writable<T>, given?: Partial<T>): Draft<T> {
   const own = ownDrafts();

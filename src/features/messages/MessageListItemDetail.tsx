@@ -40,7 +40,7 @@ export default function MessageListItemDetail() {
   );
 }
 
-/** Only their words show: nothing in a message reacts to taps. */
+/** The tags of links. They are taken out, so that links look like plain text: nothing in a message reacts to taps. */
 const LINKS = /<\/?a\b[^<>]*>/gi;
 
 const styles = scaled({

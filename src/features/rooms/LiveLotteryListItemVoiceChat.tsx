@@ -101,6 +101,6 @@ const styles = scaled({
     backgroundColor: ColorConfig.findColor('home_topNavigation_bg'),
   },
   first: { position: 'absolute', left: -40, bottom: 0 },
-  // Each lies a little under the one before.
+  // Each picture covers the edge of its neighbour.
   other: { marginRight: -10 },
 });

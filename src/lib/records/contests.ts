@@ -10,7 +10,7 @@ export type PlayRule = {
   max?: number;
 };
 
-/** A type of contest that a post can enter. Each of its steps offers what the one before it leaves. */
+/** A type of contest that a post can enter. What a step offers depends on the picks of the previous one. */
 export type PostPredictionRule = { id: string; code: string; name?: string; playRules?: PlayRule[] };
 
 const playRule = record<PlayRule>({ name: text, code: text, source: text, min: number, max: number }, 'code');

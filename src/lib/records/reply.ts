@@ -29,13 +29,16 @@ export type Outcome<T> = { ok: true; data: T | undefined } | { ok: false; failur
 export const unanswered = (failure: Failure = {}) => ({ ok: false, failure, answered: false }) as const;
 
 /**
- * Whether the same request may succeed later: there was no answer, or an error of the service itself. A status from 400 to
- * 499 blames the request, so it would come again.
+ * Whether the same request may succeed later: there was no answer, or an error of the service itself. After a status
+ * that blames the request the answer would be the same.
  */
 export const isLost = (outcome: Outcome<unknown>) =>
   !outcome.ok && !outcome.answered && !blamesRequest(outcome.failure.status);
 
-/** A time-out (408) and too many requests (429) blame only the moment. */
+/**
+ * Whether a status from 400 to 499 says that the request is wrong. A time-out (408) and too many requests (429) only
+ * say that it came at a bad moment.
+ */
 const blamesRequest = (status = 0) => status >= 400 && status < 500 && status !== 408 && status !== 429;
 
 /**

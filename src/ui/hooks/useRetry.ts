@@ -15,10 +15,11 @@ export function useRetry(failed: boolean, retry: () => unknown, keepsTrying = fa
 
   useEffect(() => {
     if (!failed) return;
-    // It ends once nothing is missing: an attempt can't tell, since a later one may have taken its place.
+    // Goes on until `failed` is false. An attempt can't tell whether it has succeeded, since a later request may have
+    // taken its place.
     const attempt = async () => {
       const end = current.current();
-      // Without pauses, one that hangs would miss the moment when the network is back.
+      // Without pauses nothing waits for the request: one that hangs would miss the moment when the network is back.
       if (keepsTrying) await end;
       return false;
     };

@@ -5,7 +5,7 @@ import { addEventListener, emitEvent, removeAllListeners } from '@/lib/events';
 
 const LOADING_KEY = 'rrc-rn-loading-key';
 
-/** Whether the loading layer shows: what is under way needn't say so itself. */
+/** Whether the loading layer shows. It has a spinner, so the buttons below it show none. */
 export const IsCovered = createContext(false);
 
 /** Stands around the whole app and draws the loading layer above it. While that shows, it takes all touches. */

@@ -53,7 +53,8 @@ class Zoom {
       onZoom(this.now.scale > 1);
     };
     return PanResponder.create({
-      // At once: on a phone the layer around it takes the second finger otherwise.
+      // Claims the gesture as soon as the second finger is down. Otherwise the layer around this one takes that finger
+      // on a phone.
       onStartShouldSetPanResponderCapture: isPinch,
       onMoveShouldSetPanResponderCapture: event => isPinch(event) || this.now.scale > 1,
       onPanResponderTerminationRequest: () => false,

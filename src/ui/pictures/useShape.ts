@@ -37,7 +37,7 @@ function learnUsual(folder: string, shape: number) {
   void save(KEPT, JSON.stringify(Object.fromEntries([...usualIn].filter(([each]) => !mixed.has(each)))));
 }
 
-/** What a list does for the picture of a card, so that nothing moves that people see. */
+/** What a list offers to the pictures in its cards, so that no card moves once it shows. */
 export type CardPlace = {
   /** The shapes with which pictures have shown before they told their own. They keep them for as long as the list is open. */
   guesses: Map<string, number>;
@@ -52,7 +52,7 @@ export const PlaceOfCard = createContext<CardPlace | undefined>(undefined);
  */
 export function useShape(path: string, usual: number, known?: number) {
   const [, redraw] = useReducer((count: number) => count + 1, 0);
-  // A guess that changed with every other picture would move the page more often than none.
+  // The estimate of the first drawing stays: if it followed every picture that loads, the page would keep moving.
   const [neighbours] = useState(() => usualIn.get(folderOf(path)));
   const expected = neighbours ?? usual;
   const keep = (shape: number) => {

@@ -51,7 +51,7 @@ function comingLater<P extends object>(load: Load<P>, Instead: Instead) {
   const loadOnce = async () => void (Loaded ??= (await load().catch(load)).default);
 
   function Content(props: P) {
-    // It may come between this drawing and the effect.
+    // The code may arrive between this drawing and the effect below.
     const [isHere, setHere] = useState(!!Loaded);
     const [failure, setFailure] = useState<{ error: unknown }>();
     useEffect(() => {
@@ -75,7 +75,7 @@ function comingLater<P extends object>(load: Load<P>, Instead: Instead) {
       <Content {...props} />
     </ErrorBoundary>
   );
-  /** One that fails is no matter: the screen asks again when it opens. */
+  /** A failure doesn't matter here: the screen loads its code again when it opens. */
   const preload = () => loadOnce().catch(() => {});
   return Object.assign(Later, { preload });
 }

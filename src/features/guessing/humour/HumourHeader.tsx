@@ -92,7 +92,7 @@ const looks = scaled({
 const styles = scaled({
   header: { gap: 20 },
   awaited: { display: 'none' },
-  // The comments stand below the screen until the guess has taken its room.
+  // While the guess loads, the comments are kept below the screen: there nobody sees them move when it shows.
   coming: { marginBottom: pt(SCREEN_HEIGHT / 2) },
   missing: { minHeight: 400, marginHorizontal: 20, borderRadius: 20, backgroundColor: colors.white },
 });

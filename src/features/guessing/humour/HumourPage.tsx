@@ -114,6 +114,6 @@ const ARROW_PLACE = calculateResponsiveWidth(206);
 
 const styles = scaled({
   arrow: { position: 'absolute', right: 20 },
-  // The last comment can be moved out from under it.
+  // With this room the last comment can be scrolled up until the arrow no longer covers it.
   underArrow: { paddingBottom: 50 },
 });

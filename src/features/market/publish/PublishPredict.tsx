@@ -50,7 +50,7 @@ export default function PublishPredict() {
   const { submit, sending } = useSubmit({
     check,
     async send() {
-      // From then on the button shows that it is under way.
+      // After this layer has closed, the button shows that the prediction is being sent.
       const fromIp = await Loading.during('发布中', fetchIpData);
       return publish('createPreferredChoicePredict', {
         bizFlag: 'r',

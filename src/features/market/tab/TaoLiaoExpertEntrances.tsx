@@ -88,7 +88,8 @@ const styles = scaled({
     borderRadius: 16,
     backgroundColor: colors.primary,
   },
-  // Most people are no experts: until that is known, the applications have their room.
+  // Until it is known whether the user is an expert, this keeps the place of the applications, since most users are
+  // none.
   awaited: { height: APPLICATION_HEIGHT, borderRadius: 16, backgroundColor: colors.white },
   badge: { width: 80, height: 80 },
   words: { alignItems: 'center', gap: 10 },

@@ -22,7 +22,7 @@ export function usePlatformInfo() {
   useFocusEffect(
     useCallback(() => {
       if (UserStore.isLogin) void UserStore.requestInfo();
-      // The first time it is under way already.
+      // On the first visit `useLoad` loads by itself.
       if (hasOpened.current) void reload();
       hasOpened.current = true;
     }, [gameType, reload]), // eslint-disable-line react-hooks/exhaustive-deps

@@ -77,7 +77,7 @@ export default observer(function PersonalCenter() {
             onFollow={tellFollow}
           />
           {profile.loading && <Spinner style={styles.rest} />}
-          {/* Under a head of which nobody knows yet how high it is they load unseen. */}
+          {/* The posts load unseen, since the profile above would move them when it has loaded. */}
           <View style={profile.loading ? styles.unseen : styles.rest}>
             <Tabs tabs={tabs} chosen={forum} onPress={setForum} />
             <PersonalCreateList key={forum} ref={posts} targetUserId={userId} forumId={forum} />

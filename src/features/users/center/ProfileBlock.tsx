@@ -18,7 +18,7 @@ import { UserTagList } from './UserTagList';
 type Props = {
   userId: string;
   profile: UserProfile;
-  /** The rest of the profile is on its way. Its counts show with it, so that its tags don't move them. */
+  /** The profile is still loading. The counts show only after that, since the tags above them would move them. */
   loading: boolean;
   onFollow: (isFollowed: boolean) => void;
 };
