@@ -1,7 +1,8 @@
+import { useIsFocused } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { useEffect, useState } from 'react';
 
-import { keepTrying } from '@/services/keepTrying';
+import { spread } from '@/services/keepTrying';
 import { LotteryStore } from '@/stores';
 import { useOnReturn } from '@/ui/hooks/useOnReturn';
 import { useScrollWindow } from '@/ui/lists/WindowedScroll';
@@ -10,7 +11,8 @@ import { useOnceDrawn } from '../lotteries/useOnceDrawn';
 import type { NewspaperFeed } from './NewspaperFeed';
 
 /** Newspapers that are late are asked for again after pauses that double, up to the longest: some never come. */
-const LATE = { firstPause: 5 * 60_000, longestPause: 60 * 60_000, hasFailed: true };
+const FIRST_PAUSE = 5 * 60_000;
+const LONGEST_PAUSE = 60 * 60_000;
 
 /**
  * After each draw the newspapers of the next one take the place of those before, as soon as they are out. Whoever reads
@@ -23,13 +25,20 @@ export const NewspaperRenewal = observer(function NewspaperRenewal({ newspapers 
   const { isPast } = newspapers;
   useOnceDrawn(LotteryStore.choseLotteryType ?? '', () => setOld(true));
   useOnReturn(() => isPast && setOld(true), { alsoToApp: true });
+  // Not with `keepTrying`: nothing has failed, and a pull loads the newspapers anyway.
+  const isFocused = useIsFocused();
   useEffect(() => {
-    if (!isPast) return;
-    return keepTrying(async () => {
-      setOld(true);
-      return false;
-    }, LATE);
-  }, [isPast]);
+    if (!isPast || !isFocused) return;
+    let timer: ReturnType<typeof setTimeout>;
+    const askAfter = (pause: number) => {
+      timer = setTimeout(() => {
+        setOld(true);
+        askAfter(Math.min(2 * pause, LONGEST_PAUSE));
+      }, spread(pause));
+    };
+    askAfter(FIRST_PAUSE);
+    return () => clearTimeout(timer);
+  }, [isPast, isFocused]);
 
   useEffect(() => {
     if (!isOld) return;

@@ -1,6 +1,7 @@
+import { NavigationContext } from '@react-navigation/native';
 import { Image } from 'expo-image';
 import { observer } from 'mobx-react-lite';
-import { useEffect } from 'react';
+import { useContext, useEffect } from 'react';
 import { Linking, View } from 'react-native';
 
 import { CommonString } from '@/lib/constants';
@@ -28,13 +29,17 @@ export const AdsCarousel = observer(function AdsCarousel() {
   const isKnown = AnnStore.hasAdvertsOf(code);
   // Loads again at once when the site becomes known after this screen has opened.
   const isSiteKnown = !!LotteryStore.lotteryCreateData;
+  const screen = useContext(NavigationContext);
   useEffect(() => {
     if (isKnown) return;
-    return keepTrying(async () => {
-      await AnnStore.requestAdListApiListByGameType(code);
-      return AnnStore.hasAdvertsOf(code);
-    });
-  }, [code, isKnown, isSiteKnown]);
+    return keepTrying(
+      async () => {
+        await AnnStore.requestAdListApiListByGameType(code);
+        return AnnStore.hasAdvertsOf(code);
+      },
+      { screen },
+    );
+  }, [code, isKnown, isSiteKnown, screen]);
 
   if (!adverts.length) return isKnown ? null : <View style={styles.page} />;
   return (

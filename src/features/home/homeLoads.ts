@@ -10,9 +10,12 @@ export async function loadSite() {
   return forums;
 }
 
-/** The draw and the adverts of the chosen lottery. */
+/** The draw and the adverts of the chosen lottery. Adverts that are missing are asked for by their carousel. */
 export async function loadLottery() {
   const code = LotteryStore.choseGameType?.gameTypeCode;
   if (!code) return;
-  await Promise.all([LotteryStore.requestLotteryCurrentInfo(code), AnnStore.requestAdListApiListByGameType(code)]);
+  await Promise.all([
+    LotteryStore.requestLotteryCurrentInfo(code),
+    AnnStore.hasAdvertsOf(code) && AnnStore.requestAdListApiListByGameType(code),
+  ]);
 }
