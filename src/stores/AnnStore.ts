@@ -73,7 +73,9 @@ class Announcements {
     const isNewest = this.newestAds();
     const outcome = await askAt('AdsApiRequestByGameType', gameTypeCode);
     const adverts = ((outcome.ok && outcome.data) || []).filter(isShown).sort(bySort(0));
-    if (isNewest()) {
+    // When a lottery's adverts fail to load again, those that are held stay.
+    const staysAsItIs = !outcome.ok && this.hasAdvertsOf(gameTypeCode);
+    if (isNewest() && !staysAsItIs) {
       runInAction(() => {
         this.advertsCode = outcome.ok ? gameTypeCode : null;
         this.filteredAdsByGameType = adverts;

@@ -64,7 +64,7 @@ it('shows announcements in order, and in the popup only those that are due', asy
   await vi.waitFor(async () => expect(await loadViewMarks()).toEqual(marks.slice(0, 1)));
 });
 
-it('shows adverts by the Beijing clock, and knows when they could not be had', async () => {
+it('shows adverts by the Beijing clock, and keeps them when they fail to load again', async () => {
   vi.setSystemTime('2026-12-22T12:00:00+08:00');
   const advert = (id: string, startTime: string, endTime: string) => ({ id, startTime, endTime });
   services.answer('/adv/a6', {
@@ -77,9 +77,12 @@ it('shows adverts by the Beijing clock, and knows when they could not be had', a
   await AnnStore.requestAdListApiListByGameType('a6');
   expect(AnnStore.filteredAdsByGameType.map(({ id }) => id)).toEqual(['on']);
   expect([AnnStore.hasAdvertsOf('a6'), AnnStore.hasAdvertsOf('tw6')]).toEqual([true, false]);
-  services.answer('/adv/a6', { status: 500 });
+  services.answer('/adv/', { status: 500 });
   await AnnStore.requestAdListApiListByGameType('a6');
-  expect(AnnStore.hasAdvertsOf('a6')).toBe(false);
+  expect(AnnStore.filteredAdsByGameType).toHaveLength(1);
+  await AnnStore.requestAdListApiListByGameType('tw6');
+  expect(AnnStore.filteredAdsByGameType).toEqual([]);
+  expect(AnnStore.hasAdvertsOf('tw6')).toBe(false);
 });
 
 it('adds the pages of a search, and does not count a page that was refused', async () => {
