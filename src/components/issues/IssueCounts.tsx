@@ -10,7 +10,7 @@ import { Text } from '@/ui/Text';
 
 type Props = {
   counts: { like?: Count; comment?: Count; favourite?: Count; read?: Count };
-  /** Those that are missing are still on their way. */
+  /** Those that are missing are not known yet, so they show no 0. */
   awaited?: boolean;
   /** The counts alone, with a picture for the readers too, and something else at the end. */
   end?: ReactNode;

@@ -40,24 +40,20 @@ export const IssueHeader = observer(function IssueHeader(props: Props) {
   const { gameType, year, issue: number } = detail;
   const { id: issueId } = issue;
   const code = LotteryStore.findGameByType('gameType', gameType)?.gameTypeCode;
+  const retryIssue = issue.isMissed ? issue.load : undefined;
   return (
     <View style={styles.header}>
       <IssueChoiceBar issue={issue} onOpenMore={onOpenMore} />
       <View style={styles.draw}>
         <DrawStatusCell code={code} year={year} issue={number} />
       </View>
-      <IssueImageCell
-        ref={picture}
-        detail={detail}
-        loading={issue.isAsking}
-        onRetry={issue.isMissed ? issue.load : undefined}
-      />
+      <IssueImageCell ref={picture} detail={detail} loading={issue.isAsking} onRetry={retryIssue} />
       <IssueVote gameType={gameType} year={year} issue={number} />
       <HotGraphicSolutionGroupCell
         onOpenOthers={onOpenSolutions}
         popularGraphic={popular.data}
         loading={issueId ? popular.loading : issue.isAsking}
-        onRetry={popular.failed ? () => void popular.reload() : undefined}
+        onRetry={popular.failed ? popular.reload : retryIssue}
       />
       {/* They are loaded once, so they wait until the lottery is known. */}
       {(code || issueId) && <RecommendedNewspaperStrip key={code} dataLotteryType={code} />}

@@ -19,7 +19,7 @@ export const IssueImageCell = ({ ref, detail, loading, onRetry }: Props) => (
         favourite: detail.favoriteCount,
         read: detail.readCount,
       }}
-      awaited={loading}
+      awaited={loading || !!onRetry}
     />
   </View>
 );
