@@ -9,6 +9,7 @@ import { useLoad } from '@/ui/lists/useLoad';
 import { VelToast } from '@/ui/overlays/Toast';
 import { navigationRef } from '@/ui/screens/navigation';
 
+import { useOnSignOut } from '../people/useOnSignOut';
 import { BuySalesAlert, priceOf } from './BuySalesAlert';
 
 /** A prediction that is for sale, and who sells it. */
@@ -40,6 +41,7 @@ export function usePurchase(ends: Ends = {}) {
   const [offered, setOffered] = useState<Offer>();
   const [isConfirming, setConfirming] = useState(false);
   const [busy, run] = useBusy();
+  useOnSignOut(() => setConfirming(false));
 
   const open = ({ predictId, sellerId }: Offer) =>
     navigationRef.navigate('PurchasesSalesDetail', { userId: UserStore.userId, targetUserId: sellerId, predictId });

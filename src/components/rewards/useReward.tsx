@@ -6,6 +6,7 @@ import { pay, tellFailure, whenSignedIn } from '@/stores';
 import { useBusy } from '@/ui/hooks/useBusy';
 import { Loading } from '@/ui/overlays/Loading';
 
+import { useOnSignOut } from '../people/useOnSignOut';
 import type { RewardBounds } from './amounts';
 import { RewardModal } from './RewardModal';
 import { RewardSuccessModal } from './RewardSuccessModal';
@@ -33,6 +34,11 @@ export function useReward({ targetUserId, username = '', opensAtOnce = false }: 
   const [shown, setShown] = useState<'amount' | 'thanks'>();
   const [given, setGiven] = useState(0);
   const [isOpening, run] = useBusy();
+  // The sheet shows the user's balance.
+  useOnSignOut(() => {
+    setShown(now => (now === 'amount' ? undefined : now));
+    setBounds(undefined);
+  });
 
   const load = async () => {
     const [balance, limits] = await Promise.all([ask('getUserScoreInfo'), ask('getUserScoreRewardLimitInfo')]);
@@ -61,6 +67,8 @@ export function useReward({ targetUserId, username = '', opensAtOnce = false }: 
     const outcome = await Loading.during('打赏中', () =>
       pay(payment, () => ask('requestRewardDo', { targetUserId, rewardScore: String(amount) })),
     );
+    // The balance has changed, or may have.
+    setBounds(undefined);
     if (!outcome.ok) return tellFailure(outcome, FAILED);
     setGiven(amount);
     setShown('thanks');
