@@ -1,6 +1,6 @@
 import { expect, type Page, test } from '@playwright/test';
 
-import { openApp, openAppAs, openTab, said } from './app';
+import { openApp, openAppAs, openTab, said, tapUntil } from './app';
 
 async function openDiscover(page: Page, tab?: '创作' | '消息') {
   await page.getByRole('tab', { name: '发现' }).click();
@@ -66,8 +66,9 @@ test('a member finds who liked, followed and answered, and can answer in turn', 
   const name = await follower.getAttribute('aria-label');
   await follower.getByRole('button', { name: '关注', exact: true }).click();
   const friend = page.getByRole('button', { name: name!, exact: true });
-  await friend.getByText('互相关注').click();
-  await page.getByRole('alertdialog').getByRole('button', { name: '确定' }).click();
+  const confirm = page.getByRole('alertdialog').getByRole('button', { name: '确定' });
+  await tapUntil(friend.getByText('互相关注'), () => confirm.isVisible());
+  await confirm.click();
   await said(page, '取消关注成功');
   await goBack(page);
 

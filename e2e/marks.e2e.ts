@@ -1,6 +1,6 @@
 import { expect, type Page, test } from '@playwright/test';
 
-import { openApp, said } from './app';
+import { openApp, said, tapUntil } from './app';
 
 /** Until it is known whom the user follows, every author can be followed. */
 async function openPosts(page: Page) {
@@ -22,13 +22,17 @@ test('an author is followed at a tap, and let go after a question', async ({ pag
   await expect(posts.getByRole('button', { name: '已关注' })).not.toHaveCount(0);
   const stranger = posts.filter({ hasText: '+ 关注' }).first();
   const post = posts.filter({ hasText: (await stranger.getByText(/./).first().textContent())! }).first();
-  await post.getByRole('button', { name: '+ 关注' }).click();
+  await post.getByRole('button', { name: '+ 关注' }).dblclick();
   await said(page, '关注成功');
 
-  await post.getByRole('button', { name: '已关注' }).click();
+  const end = page.getByRole('button', { name: '不再关注' });
+  await expect(end).toBeHidden();
+  const askForEnd = () => tapUntil(post.getByRole('button', { name: '已关注' }), () => end.isVisible());
+  await askForEnd();
   await page.getByRole('button', { name: '取消' }).click();
-  await post.getByRole('button', { name: '已关注' }).click();
-  await page.getByRole('button', { name: '不再关注' }).click();
+  await expect(end).toBeHidden();
+  await askForEnd();
+  await end.click();
   await expect(post.getByRole('button', { name: '+ 关注' })).toBeVisible();
   await said(page, '取消关注成功');
 });

@@ -65,6 +65,7 @@ export const FollowButton = observer(function FollowButton({
       <Touchable
         style={[styles.button, style, isFollowed && [styles.followed, followedStyle]]}
         role="button"
+        throttle={DOUBLE_TAP}
         onPress={onPress ?? (guestsMayTry ? change : () => whenSignedIn(change))}
       >
         <Text style={[styles.text, textStyle, isFollowed && [styles.followedText, followedTextStyle]]}>
@@ -81,6 +82,8 @@ export const FollowButton = observer(function FollowButton({
   );
 });
 
+/** Milliseconds. The second of two quick taps on "关注" must not ask whether to unfollow. */
+const DOUBLE_TAP = 500;
 const UNFOLLOW: NoticeOptions = { type: 2 };
 
 const styles = scaled({
