@@ -1,4 +1,4 @@
-import { beforeEach, expect, it } from 'vitest';
+import { beforeEach, expect, it, vi } from 'vitest';
 
 import { UserStore } from '@/stores';
 
@@ -46,4 +46,18 @@ it('lets no empty or untouched form of a guest take the place of what a user has
   expect([draft().content.text, open().content.text]).toEqual(['写了一半', '老图新解']);
   open().forget();
   expect(open().content.text).toBe('老图');
+});
+
+it('empties a form that was opened again while its words were being sent, but keeps what was typed since', () => {
+  vi.useFakeTimers();
+  const open = () => draftOf('solution', PLAIN_TEXT, {});
+  open().edit({ text: '船头' });
+  const reopened = open();
+  reopened.forget();
+  expect(reopened.content.text).toBe('船头');
+  vi.runAllTimers();
+  expect(reopened.content.text).toBe('');
+  reopened.edit({ text: '船尾' });
+  expect(open().content.text).toBe('船尾');
+  vi.useRealTimers();
 });

@@ -13,6 +13,9 @@ export type Writable<T> = {
 /** One text, and nothing else. */
 export const PLAIN_TEXT: Writable<{ text: string }> = { empty: { text: '' }, isBlank: ({ text }) => !text };
 
+/** Milliseconds after which a form that was sent has surely closed. */
+const FORM_CLOSES_IN = 1000;
+
 /** Something that is being written. */
 class Draft<T extends object> {
   private isSent = false;
@@ -43,9 +46,19 @@ class Draft<T extends object> {
     this.content = this.form.empty;
   }
 
-  /** The content was sent. The form still shows it while it closes; the next draft starts anew. */
+  /**
+   * The content was sent. The form still shows it while it closes. After that, a form that was opened again during the
+   * sending starts anew.
+   */
   forget() {
     this.isSent = true;
+    const sent = this.content;
+    setTimeout(() => this.content === sent && this.startAnew(), FORM_CLOSES_IN);
+  }
+
+  private startAnew() {
+    this.content = this.start;
+    this.isSent = false;
   }
 }
 
