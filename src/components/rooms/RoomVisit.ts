@@ -23,7 +23,7 @@ export type RoomChannel = Pick<ReturnType<typeof useWebSocket>, 'connect' | 'dis
 export type RoomScreen = {
   close: () => void;
   /** Shows the page of a room that was closed in its place. */
-  showClosed: (ownerId?: string) => void;
+  showClosed: (ownerId: string) => void;
   askToSignIn: () => void;
   /** Whether a page above the room tells the end of the visit. */
   isEndToldAbove: () => boolean;
@@ -302,6 +302,8 @@ export abstract class RoomVisit {
   /** The visitor can try again. */
   private fail() {
     this.hangUp();
+    // An answer that is still on its way would show a room without a connection.
+    this.outdateRecords();
     runInAction(() => {
       this.roomInfo = null;
       this.isConnecting = false;
@@ -389,8 +391,9 @@ export abstract class RoomVisit {
         return emitEvent('isKickOut', { isMe });
       }
       case SERVER_CODES.CLOSE_ROOM:
-        if (!this.isClosingRoom) this.screen.showClosed(this.roomInfo?.userId);
-        return;
+        if (this.isClosingRoom) return;
+        // The page of a closed room says whose it was. That is unknown while the room is still loading.
+        return this.roomInfo ? this.screen.showClosed(this.roomInfo.userId) : this.end('closed');
       case SERVER_CODES.DUPLICATE_LOGIN:
         this.end('elsewhere');
         return emitEvent('isDuplicateLogin', { isMe: true });

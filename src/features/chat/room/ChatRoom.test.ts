@@ -130,6 +130,14 @@ it('is loaded once, when its connection is open; without one it shows too, and i
   await vi.advanceTimersByTimeAsync(5000);
   vi.useRealTimers();
   expect(closed.ending).toBe('closed');
+
+  // The owner closes the room while it is still loading.
+  services.succeed('/room/join', {});
+  const { room: unknown, screen } = visit();
+  await unknown.connect();
+  expect(unknown.ending).toBeNull();
+  unknown.handleMessage('{"code":3009}');
+  expect([unknown.ending, screen.showClosed.mock.calls]).toEqual(['closed', []]);
 });
 
 it('begins again for whoever signs in inside, and stays ended for whoever was sent away', async () => {
@@ -198,6 +206,27 @@ it('keeps the latest record, however late an older one comes', async () => {
   slow.give({ success: true, data: record({ globalMute: false }) });
   await older;
   expect(room.isMuted).toBe(true);
+});
+
+it('can be entered again after it could not be loaded, though another answer comes late', async () => {
+  const { room, enter } = visit();
+  await room.connect();
+  const [first, second] = [delayed<object>(), delayed<object>()];
+  services.answer('roomId=501', first.answer);
+  room.handleConnected();
+  await vi.waitFor(() => expect(services.sent('roomId=501')).toHaveLength(1));
+  services.answer('roomId=501', second.answer);
+  room.handleMessage('{"code":3015}');
+  await vi.waitFor(() => expect(services.sent('roomId=501')).toHaveLength(2));
+  first.give({ success: false, errCode: '500' });
+  await vi.waitFor(() => expect(room.hasFailed).toBe(true));
+  const lookups = services.sent('/user/batchList').length;
+  second.give({ success: true, data: record() });
+  await vi.waitFor(() => expect(services.sent('/user/batchList').length).toBeGreaterThan(lookups));
+
+  services.succeed('roomId=501', record());
+  await enter();
+  expect([room.isUpToDate, room.hasFailed]).toEqual([true, false]);
 });
 
 it('says what is typed as it is typed, to whom it is meant for', async () => {
