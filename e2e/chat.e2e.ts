@@ -146,6 +146,16 @@ test('the newest message is in view, and all that was said before can be read', 
   await page.getByRole('button', { name: '回到底部' }).click();
   await expect(page.getByRole('button', { name: '回到底部' })).toBeHidden();
   await expect(times(page).last()).toBeInViewport();
+
+  // Whoever shares something from further up sees it.
+  await scrollUpTo(page, '没有更多历史讯息');
+  await page.getByRole('button', { name: '更多' }).click();
+  await page.getByRole('button', { name: '開獎' }).click();
+  const draw = page.getByRole('button', { name: /期开奖结果/ }).nth(1);
+  const issue = /第(\d+)期/.exec(await draw.innerText())![1]!;
+  await draw.click();
+  await page.getByRole('button', { name: '提交' }).last().click();
+  await expect(page.getByText(`第 ${issue} 期开奖结果`).last()).toBeInViewport();
 });
 
 test('what is read stays in its place while older messages come in', async ({ browser }) => {

@@ -50,8 +50,10 @@ export class ChatHistory {
     return this.build(this.messageList);
   }
 
-  get isLoadingOlderHistory() {
-    return this.isLoadingHistory && this.messageList.length > 0;
+  /** Whether the visitor waits for messages: for older ones, or for the first ones after signing in or out. */
+  get isAwaited() {
+    const isBlank = !this.messageList.length && this.hasMoreHistory && !this.hasFailed;
+    return this.isLoadingHistory || isBlank;
   }
 
   /** The first message of the room, once the list reaches back to it. */

@@ -3,7 +3,6 @@ import { StyleSheet } from 'react-native';
 
 import { useRoomVisit } from '@/components/rooms/useRoomVisit';
 import type { RoomRouteParams } from '@/lib/records';
-import { useAppEvent } from '@/ui/hooks/useAppEvent';
 import { useRetry } from '@/ui/hooks/useRetry';
 import { LoadErrorView } from '@/ui/lists/LoadErrorView';
 import { CommonPageLayout } from '@/ui/screens/CommonPageLayout';
@@ -13,7 +12,6 @@ import { Spinner } from '@/ui/Spinner';
 import { ChatRoom } from './ChatRoom';
 import { ChatRoomDialogs } from './ChatRoomDialogs';
 import { ChatRoomPage } from './ChatRoomPage';
-import { sharedDraw, sharedNewspaper, sharedPost } from './sharedThings';
 
 /** A text room. Another room on the same screen starts another visit. */
 export default function ChatRoomMainView() {
@@ -25,11 +23,6 @@ const Visit = observer(function Visit({ roomId, type }: RoomRouteParams) {
   const room = useRoomVisit('CHAT', type, (channel, screen) => new ChatRoom(roomId, channel, screen));
   const retry = () => void room.connect();
   useRetry(room.hasFailed, retry);
-
-  useAppEvent('chatRoomUpdateLottery', draw => room.share(draw ? [sharedDraw(draw)] : []));
-  useAppEvent('chatRoomUpdateCreation', (posts = []) => room.share(posts.map(post => sharedPost(post.originalData))));
-  useAppEvent('chatRoomUpdatePicture', (newspapers = []) => room.share(newspapers.map(sharedNewspaper)));
-  useAppEvent('inviteChatRoomOk', invited => room.tellInvited(invited?.userNames ?? []));
 
   return (
     <>

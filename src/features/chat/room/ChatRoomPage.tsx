@@ -38,6 +38,7 @@ import { ChatLeaveDialog } from './ChatRoomDialogs';
 import { ChatRoomHeader } from './ChatRoomHeader';
 import type { ChatDisplayItem } from './displayItems';
 import { routeTo } from './routeTo';
+import { type Shared, sharedDraw, sharedNewspaper, sharedPost } from './sharedThings';
 import { WelcomeCard } from './WelcomeCard';
 
 /** How long the list waits before it asks again by itself for a page that could not be loaded. */
@@ -110,6 +111,16 @@ export const ChatRoomPage = observer(function ChatRoomPage({ room, info }: { roo
   useEffect(() => emitEvent('chatRoomSettingMuted', !!info.globalMute), [info]);
 
   const scrollToBottom = () => list.current?.scrollToBottom();
+  const share = (things: Shared[]) => {
+    if (!things.length) return;
+    room.share(things);
+    scrollToBottom();
+  };
+  useAppEvent('chatRoomUpdateLottery', draw => share(draw ? [sharedDraw(draw)] : []));
+  useAppEvent('chatRoomUpdateCreation', (posts = []) => share(posts.map(post => sharedPost(post.originalData))));
+  useAppEvent('chatRoomUpdatePicture', (newspapers = []) => share(newspapers.map(sharedNewspaper)));
+  useAppEvent('inviteChatRoomOk', invited => room.tellInvited(invited?.userNames ?? []));
+
   const loadOlder = () => void history.loadMoreChatHistoryMessages();
   const tryAgain = useThrottle(loadOlder, NEXT_ATTEMPT);
   useRetry(history.hasFailed, loadOlder);
@@ -147,7 +158,7 @@ export const ChatRoomPage = observer(function ChatRoomPage({ room, info }: { roo
             onDrag={closeMenus}
             onAwayChange={setAway}
           />
-          {history.isLoadingOlderHistory && <Text style={styles.loading}>载入历史讯息...</Text>}
+          {history.isAwaited && <Text style={styles.loading}>载入历史讯息...</Text>}
           <AwayLine visit={room} />
           <SelectionLayer />
           {isAway && <ScrollArrowButton label="回到底部" style={styles.toEnd} btnAction={scrollToBottom} />}
