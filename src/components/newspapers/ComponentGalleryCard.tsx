@@ -55,7 +55,7 @@ export const ComponentGalleryCard = memo(function ComponentGalleryCard({
     >
       <View>
         {picture ? (
-          <EncipheredImage path={picture} width={SHEET_WIDTH} ownShape />
+          <EncipheredImage path={picture} width={SHEET_WIDTH} ownShape contentFit="contain" />
         ) : (
           <Image source={noPicture} style={styles.noSheet} contentFit="contain" />
         )}

@@ -44,7 +44,7 @@ export const EncipheredImage = memo(function EncipheredImage(props: Props) {
       picture={picture?.address ?? ''}
       defaultImage={defaultImage}
       style={ownShape ? [{ height: Math.round(shownWidth * (shape ?? expected)) }, style] : style}
-      contentFit={contentFit}
+      contentFit={picture || !ownShape ? contentFit : 'cover'}
       recyclingKey={path}
       onLoad={ownShape && !picture?.shape ? learnShape : undefined}
     />

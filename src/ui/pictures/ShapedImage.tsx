@@ -15,6 +15,9 @@ export function ShapedImage({ path = '', defaultImage, usualShape = 1 }: Props) 
     <VelAsyncImage
       imagePath={path}
       defaultImage={defaultImage}
+      // On a slow line its height may stay a guess: then it shows whole all the same.
+      contentFit="contain"
+      placeholderContentFit="cover"
       contentPosition="top"
       style={{ width: '100%', aspectRatio: 1 / (shape ?? expected) }}
       onLoad={learnShape}

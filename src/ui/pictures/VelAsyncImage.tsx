@@ -7,7 +7,10 @@ import { getFullImageUrl } from '@/services/pictureUrls';
 
 import { trackImageUsage } from './ImageCacheTracker';
 
-type Props = Pick<ImageProps, 'style' | 'contentFit' | 'contentPosition' | 'blurRadius' | 'alt'> & {
+type Props = Pick<
+  ImageProps,
+  'style' | 'contentFit' | 'placeholderContentFit' | 'contentPosition' | 'blurRadius' | 'alt'
+> & {
   /** The path under which the picture is stored. */
   imagePath?: string | null;
   /** Shown without a path, until the picture is there, and when it can't be loaded. */
@@ -30,6 +33,7 @@ export function VelAsyncImage({
   imagePath,
   defaultImage,
   contentFit = 'cover',
+  placeholderContentFit = contentFit,
   onLoad,
   onError,
   cacheControl = 'immutable',
@@ -54,7 +58,7 @@ export function VelAsyncImage({
       source={(asksNobody ? file : address) || null}
       placeholder={defaultImage}
       contentFit={contentFit}
-      placeholderContentFit={contentFit}
+      placeholderContentFit={placeholderContentFit}
       cachePolicy={disableCache || cacheControl === 'web' ? 'none' : 'memory-disk'}
       recyclingKey={address}
       onLoad={({ source }) => {

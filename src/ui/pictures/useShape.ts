@@ -20,21 +20,12 @@ void load(KEPT)
 
 const folderOf = (path: string) => path.split('/', 1)[0]!;
 
-/** Folders with pictures of different formats, for which there is no good guess. */
-const mixed = new Set<string>();
-/** What a cut at the edges may take of a picture before somebody sees it. */
-const TOLERANCE = 0.05;
-
 /** Each picture counts a little, so that one of another format spoils nothing. */
 function learnUsual(folder: string, shape: number) {
   const before = usualIn.get(folder);
   const usual = before === undefined ? shape : before + (shape - before) / 4;
   usualIn.set(folder, usual);
-  const isNews = before?.toFixed(1) !== usual.toFixed(1);
-  const isOdd = before !== undefined && Math.abs(shape - before) > TOLERANCE && !mixed.has(folder);
-  if (isOdd) mixed.add(folder);
-  if (!isNews && !isOdd) return;
-  void save(KEPT, JSON.stringify(Object.fromEntries([...usualIn].filter(([each]) => !mixed.has(each)))));
+  if (before?.toFixed(1) !== usual.toFixed(1)) void save(KEPT, JSON.stringify(Object.fromEntries(usualIn)));
 }
 
 /** What a list offers to the pictures in its cards, so that no card moves once it shows. */
@@ -65,11 +56,8 @@ export function useShape(path: string, usual: number, known?: number) {
   const shape = place?.guesses.get(path) ?? shapes.get(path);
   const isMissing = !!path && !shape;
   useLayoutEffect(() => {
-    if (!isMissing || !place) return;
-    const showAsExpected = () => void place.guesses.set(path, expected);
-    if (neighbours === undefined || mixed.has(folderOf(path))) return place.hide(showAsExpected);
-    showAsExpected();
-  }, [path, isMissing, place, expected, neighbours]);
+    if (isMissing && place) return place.hide(() => place.guesses.set(path, expected));
+  }, [path, isMissing, place, expected]);
 
   const learn = ({ width, height }: { width: number; height: number }) => {
     if (!width || !height) return;
