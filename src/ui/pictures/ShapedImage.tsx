@@ -6,17 +6,18 @@ type Props = {
   defaultImage?: number;
   /** Its height by its width until it tells its own. */
   usualShape?: number;
+  /** For photos, which may lose their edges. Others show whole even where the height stays a guess, on a slow line. */
+  isPhoto?: boolean;
 };
 
 /** A picture as wide as its column and as high as it is itself. */
-export function ShapedImage({ path = '', defaultImage, usualShape = 1 }: Props) {
+export function ShapedImage({ path = '', defaultImage, usualShape = 1, isPhoto }: Props) {
   const [shape, learnShape, expected] = useShape(path, usualShape);
   return (
     <VelAsyncImage
       imagePath={path}
       defaultImage={defaultImage}
-      // On a slow line its height may stay a guess: then it shows whole all the same.
-      contentFit="contain"
+      contentFit={isPhoto ? 'cover' : 'contain'}
       placeholderContentFit="cover"
       contentPosition="top"
       style={{ width: '100%', aspectRatio: 1 / (shape ?? expected) }}

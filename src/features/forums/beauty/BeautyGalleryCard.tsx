@@ -31,7 +31,7 @@ export const BeautyGalleryCard = observer(function BeautyGalleryCard({ data, onI
       onPress={() => onItemClick(data)}
     >
       {imgPath ? (
-        <ShapedImage path={imgPath} />
+        <ShapedImage path={imgPath} isPhoto />
       ) : (
         <Image source={noPicture} style={styles.noPicture} contentFit="contain" />
       )}
