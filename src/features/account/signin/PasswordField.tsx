@@ -5,9 +5,10 @@ import { useState } from 'react';
 
 import { Touchable } from '@/ui/buttons/Touchable';
 import { FieldInput, type FieldInputProps } from '@/ui/forms/FieldInput';
+import { VelToast } from '@/ui/overlays/Toast';
 import { scaled } from '@/ui/sizing';
 
-import { passwordCharactersOf } from '../rules';
+import { PASSWORD_RULE, passwordCharactersOf } from '../rules';
 
 type Props = FieldInputProps & {
   onChangeText: (text: string) => void;
@@ -19,11 +20,17 @@ type Props = FieldInputProps & {
 
 export function PasswordField({ isNew, canShow, onChangeText, ...input }: Props) {
   const [shown, setShown] = useState(false);
+  const change = (text: string) => {
+    const taken = isNew ? passwordCharactersOf(text) : text;
+    // Behind the dots nobody sees that something is missing, and would later sign in with what was typed.
+    if (taken !== text) VelToast.toast(PASSWORD_RULE);
+    onChangeText(taken);
+  };
   return (
     <>
       <FieldInput
         {...input}
-        onChangeText={text => onChangeText(isNew ? passwordCharactersOf(text) : text)}
+        onChangeText={change}
         secureTextEntry={!shown}
         autoComplete={isNew ? 'new-password' : 'current-password'}
       />
