@@ -1,4 +1,4 @@
-import { expect, it } from 'vitest';
+import { expect, it, vi } from 'vitest';
 
 import type { ChatMessage } from '@/lib/records';
 import { delayed, fakeServices } from '@/testing/fakeServices';
@@ -69,6 +69,33 @@ it('shows once what comes live and in the history, and fills the gap of a lost c
   services.succeed(HISTORY, rows(6, 35));
   await history.loadMissedMessages();
   expect(ids(history)).toEqual(range(1, 35));
+});
+
+it('shows the answer of the newer one when two first loads are under way', async () => {
+  const [older, newer] = [delayed<object>(), delayed<object>()];
+  services.succeed('/user/batchList', []);
+  const history = new ChatHistory('501');
+  services.answer(HISTORY, older.answer);
+  const first = history.loadMissedMessages();
+  await vi.waitFor(() => expect(services.sent(HISTORY)).toHaveLength(1));
+  services.answer(HISTORY, newer.answer);
+  const second = history.loadMissedMessages();
+  older.give({ success: true, data: rows(1, 30) });
+  await first;
+  newer.give({ success: true, data: rows(3, 32) });
+  await second;
+  expect(ids(history)).toEqual(range(3, 32));
+});
+
+it('begins again at the latest after a long absence, and keeps what is said while it catches up', async () => {
+  const history = await open(rows(1, 30));
+  services.answer(HISTORY, ({ body }) => {
+    const before = Number(body.beforeMsgId ?? 501);
+    if (before < 501) history.handleNewMessage(live(501));
+    return { success: true, data: rows(before - 30, before - 1) };
+  });
+  await history.loadMissedMessages();
+  expect(ids(history)).toEqual(range(351, 501));
 });
 
 it('tells what a message answers, and leads there once the list has it', async () => {

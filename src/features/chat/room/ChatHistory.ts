@@ -35,7 +35,7 @@ export class ChatHistory {
   hasFailed = false;
   private historyCursor: string | undefined = undefined;
   private build = chatDisplayItems();
-  /** Counts the resets: a page that was requested before the last one is ignored. */
+  /** Counts how often the list has begun anew: a page that was requested before the last time is ignored. */
   private beginnings = 0;
 
   constructor(private roomId: string) {
@@ -85,10 +85,10 @@ export class ChatHistory {
     return canJump ? answeredId : undefined;
   }
 
-  /** Forgets everything, before another user reads. */
-  reset() {
+  /** Forgets everything but what is `kept`. */
+  reset(kept: ChatMessage[] = []) {
     this.beginnings++;
-    this.messageList = [];
+    this.messageList = kept;
     this.hasMoreHistory = true;
     this.isLoadingHistory = this.hasFailed = false;
     this.historyCursor = undefined;
@@ -114,6 +114,8 @@ export class ChatHistory {
 
   /** Loads the latest messages. Returns false when they could not be loaded. */
   async loadInitialChatHistoryMessages() {
+    // Ignores the pages that an earlier attempt is still waiting for.
+    this.beginnings++;
     await this.loadPage();
     return !this.hasFailed;
   }
@@ -127,7 +129,8 @@ export class ChatHistory {
     const hasPages = !!this.historyCursor || !this.hasMoreHistory;
     if (!hasPages) return this.loadInitialChatHistoryMessages();
     const { beginnings } = this;
-    const known = new Set(this.messageList.map(messages.messageKey));
+    const before = this.messageList;
+    const known = new Set(before.map(messages.messageKey));
     let missed: ChatMessage[] = [];
     let page: HistoryPage | undefined;
     for (let pages = 0; pages < MOST_MISSED_PAGES; pages++) {
@@ -140,8 +143,8 @@ export class ChatHistory {
       if (first !== 0) return true;
       if (page.noMoreHistory) break;
     }
-    // Too many messages are missing: the list starts again at the latest ones.
-    if (!page!.noMoreHistory) this.reset();
+    // Too many messages are missing: the list starts again at the latest ones, and keeps what has been said meanwhile.
+    if (!page!.noMoreHistory) this.reset(this.messageList.filter(message => !before.includes(message)));
     this.forgetNotices(missed);
     this.takePage(page!, missed);
     return true;
