@@ -215,6 +215,8 @@ export abstract class RoomVisit {
   private async catchUp(mustJoin: boolean, isWanted: () => boolean) {
     // The service removes people who were disconnected for long, so the room is joined again.
     if (mustJoin && !(await this.joinAgain(isWanted))) return false;
+    // It may have dropped what they said before they were back, so that is said again.
+    if (this.connection === 'lost') this.outbox.handleConnectionLost();
     this.outdateRecords();
     // If only messages were missing after the last attempt, the record is current already.
     if (!this.isUpToDate) this.setConnection('open');
@@ -373,7 +375,9 @@ export abstract class RoomVisit {
   protected handleFrame(message: ChatMessage) {
     switch (message.code) {
       case CLIENT_CODES.HEARTBEAT:
-        return this.outbox.handleHeartbeat();
+        // Until the visitor has joined again, the service answers heartbeats but may drop messages.
+        if (this.connection !== 'lost') this.outbox.handleHeartbeat();
+        return;
       case SERVER_CODES.USER_ENTER_ROOM:
         this.handleNewMessage(message);
         return this.refreshRecordSoon();

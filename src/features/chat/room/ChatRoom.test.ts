@@ -272,6 +272,21 @@ it('says again what a dead connection took along, and nothing twice', async () =
   await vi.waitFor(() => expect(said()).toEqual(['lost', 'shared']));
 });
 
+it('says again what was said before the visitor had joined again, though the connection was open', async () => {
+  const { room, channel, enter } = visit();
+  await enter();
+  room.handleDisconnected();
+  const join = delayed<object>();
+  services.answer('/room/join', join.answer);
+  room.handleConnected();
+  room.sendMessageBtn('我回来了');
+  room.handleMessage('{"code":1000}');
+  join.give({ success: true });
+  await vi.waitFor(() => expect(channel.sendMessage).toHaveBeenCalledTimes(2));
+  room.handleMessage('{"code":1000}');
+  expect(new Set(channel.sendMessage.mock.calls.flat()).size).toBe(1);
+});
+
 it('knows who has said something also when they have left', async () => {
   services.succeed('roomId=501', record({ onlineUserList: ['200', '1001', '300'] }));
   const { room, enter } = visit();
