@@ -55,7 +55,9 @@ export class LatestDraws {
     const outcome = await askAt('liveLotteryIssueOpenRequest', code, 'issue', 'open');
     const held = this.of(code);
     const live = outcome.ok ? outcome.data : undefined;
-    if (held && live?.openCode) runInAction(() => this.hold(code, merged(held, live)));
+    // The live service may still tell the draw before the one that is held here.
+    if (!held || !live?.openCode || isSameIssue(live.nextIssue, held.issue)) return;
+    runInAction(() => this.hold(code, merged(held, live)));
   });
 }
 

@@ -141,6 +141,9 @@ it('follows a draw while it is made, with one request at a time, and only for it
     data: { lastIssue: 2, issue: 3 },
   });
   await LotteryStore.requestLotteryCurrentInfo('a6');
+  // The live service may be late as well.
+  services.answer('/a6/issue/open', { issue: 1, openCode: '40,41,42,43,44,45,46', nextIssue: 2 });
+  await LotteryStore.latest.follow('a6');
   expect(valuesOf('a6')).toBe('11 12 13 14 15 16 18');
 });
 
