@@ -1,8 +1,8 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 
-import type { GameTypeRecord, NewspaperIssueItem, NewspaperIssueSearchParams } from '@/lib/records';
+import type { DrawRecord, GameTypeRecord, NewspaperIssueItem, NewspaperIssueSearchParams } from '@/lib/records';
 import { siteIdentity } from '@/services/siteIdentity';
-import { SingletonStore } from '@/stores';
+import { LotteryStore, SingletonStore } from '@/stores';
 import { delayed, fakeServices } from '@/testing/fakeServices';
 
 import { NewspaperFeed, RECOMMENDED } from './NewspaperFeed';
@@ -172,6 +172,18 @@ test('what the lottery or the series before still answers is dropped', async () 
   slow.give({ success: true, data: { list: papers('late', 10) } });
   await settled();
   expect(newspapers.rows.map(({ issueId }) => issueId)).toEqual(['h1', 'h2', 'h3']);
+});
+
+test('is past while some newspapers are for a draw that is over; those without an issue tell nothing', async () => {
+  LotteryStore.choseLotteryType = 'a6';
+  const openCode = [{ value: '07' }];
+  LotteryStore.setChoseLotteryData({ openCode, issue: '2026358', nextIssue: '2026359' } as DrawRecord);
+  const [old, next, unknown] = [{ issue: '2026358' }, { issue: '2026359' }, {}];
+  const isPast = async (...list: NewspaperIssueItem[]) => {
+    recommended.a6 = list;
+    return (await opened()).isPast;
+  };
+  expect([await isPast(next, old), await isPast(next, unknown), await isPast()]).toEqual([true, false, false]);
 });
 
 test('a reload that fails keeps what is there', async () => {

@@ -61,10 +61,10 @@ export class NewspaperFeed {
     return !this.search;
   }
 
-  /** Whether all that the lottery recommends is for draws that are over. */
+  /** Whether some of what the lottery recommends is for draws that are over: newspapers come out one by one. */
   get isPast() {
     const isDrawn = isComplete(LotteryStore.latest.of(LotteryStore.choseLotteryType));
-    return isDrawn && this.recommended.length > 0 && !this.recommended.some(isForNextDraw);
+    return isDrawn && this.recommended.some(paper => !!paper.issue && !isForNextDraw(paper));
   }
 
   /** The series that the menu marks; none while the first page of a filter is on its way. */
