@@ -44,7 +44,7 @@ it('lets no empty or untouched form of a guest take the place of what a user has
   write('');
   UserStore.setUserId('a');
   expect([draft().content.text, open().content.text]).toEqual(['写了一半', '老图新解']);
-  open().forget();
+  open().forget(open().content);
   expect(open().content.text).toBe('老图');
 });
 
@@ -52,12 +52,20 @@ it('empties a form that was opened again while its words were being sent, but ke
   vi.useFakeTimers();
   const open = () => draftOf('solution', PLAIN_TEXT, {});
   open().edit({ text: '船头' });
+  const { content } = open();
   const reopened = open();
-  reopened.forget();
+  reopened.forget(content);
   expect(reopened.content.text).toBe('船头');
   vi.runAllTimers();
   expect(reopened.content.text).toBe('');
   reopened.edit({ text: '船尾' });
   expect(open().content.text).toBe('船尾');
+
+  // Typed while the words were on their way.
+  const { content: sent } = open();
+  open().edit({ text: '船尾在右' });
+  open().forget(sent);
+  vi.runAllTimers();
+  expect(open().content.text).toBe('船尾在右');
   vi.useRealTimers();
 });

@@ -47,12 +47,12 @@ class Draft<T extends object> {
   }
 
   /**
-   * The content was sent. The form still shows it while it closes. After that, a form that was opened again during the
-   * sending starts anew.
+   * This content was sent. The form still shows it while it closes. After that, a form that was opened again during the
+   * sending starts anew. Whatever has been typed since stays.
    */
-  forget() {
+  forget(sent: T) {
+    if (this.content !== sent) return;
     this.isSent = true;
-    const sent = this.content;
     setTimeout(() => this.content === sent && this.startAnew(), FORM_CLOSES_IN);
   }
 

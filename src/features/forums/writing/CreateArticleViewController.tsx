@@ -53,7 +53,7 @@ export default observer(function CreateArticleViewController() {
         attachments,
         predictFlag: post.predictFlag,
       }),
-    done: draft.forget,
+    done: () => draft.forget(post),
     closeAfter: 50,
   });
 

@@ -73,7 +73,7 @@ export default observer(function CreatePostViewController() {
     },
     waiting: '发布中',
     done: () => {
-      draft.forget();
+      draft.forget(written);
       tellOfPost();
       VelToast.toast('发布成功', 375);
     },

@@ -21,6 +21,7 @@ const LONGEST = 300;
 export default observer(function PublishDiagram() {
   const { issueId, newspaperName = '', issue, onSubmitPost } = useParams<'PublishDiagram'>();
   const draft = useDraft(`solution ${issueId}`, PLAIN_TEXT);
+  const { content } = draft;
   const { text, setText } = textField(draft);
 
   const { submit, sending } = useSubmit({
@@ -28,7 +29,7 @@ export default observer(function PublishDiagram() {
     send: () => publish('replyTKPostRequest', { issueId, postContent: text, postType: 'a' }),
     refused: '请求失败',
     done() {
-      draft.forget();
+      draft.forget(content);
       onSubmitPost?.();
     },
     closeAfter: 0,
