@@ -110,7 +110,7 @@ const REMEMBERED = 100;
  */
 const LOOKS_NEW = 10 * 60_000;
 
-/** The same for everything else that can be published, such as a comment or a room. */
+/** The same for everything else that can be published, such as a comment. */
 export function publishOnce<T>({ name, title, content, send, find }: Publication<T>) {
   const time = Date.now();
   // Things with other titles don't wait for each other.

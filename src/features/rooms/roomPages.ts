@@ -1,6 +1,6 @@
 import { isLost, type Outcome, type RoomListItem, type RoomType } from '@/lib/records';
 import { ask } from '@/services/client';
-import { DomainSimpleStore, isMe, peopleOf } from '@/stores';
+import { DomainSimpleStore, isMe, isSame, peopleOf } from '@/stores';
 import type { LoadPage, Page } from '@/ui/lists/Pager';
 import { pagesOf } from '@/ui/lists/pagesOf';
 
@@ -36,6 +36,6 @@ export async function findOwnRoom(type: RoomType, title: string, note: string): 
   const { manageSiteId: manageSetId } = DomainSimpleStore;
   const rooms = await ask('vchatRoomListRequest', { page: 1, size: 100, manageSetId, type });
   if (!rooms.ok) return rooms;
-  const own = rooms.data?.list?.find(room => isMe(room.userId) && room.title === title && (room.note ?? '') === note);
+  const own = rooms.data?.list?.find(room => isMe(room.userId) && isSame(room.title, title) && isSame(room.note, note));
   return { ok: true, data: own?.roomId };
 }

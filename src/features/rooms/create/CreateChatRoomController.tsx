@@ -10,7 +10,7 @@ import { RoomTextFields } from '@/components/rooms/RoomTextFields';
 import { CommonString } from '@/lib/constants';
 import { KeyboardScroll } from '@/platform/KeyboardScroll';
 import { ask } from '@/services/client';
-import { DomainSimpleStore, publishOnce, signInFirst, UserStore } from '@/stores';
+import { DomainSimpleStore, sendSurely, signInFirst, UserStore } from '@/stores';
 import { Button } from '@/ui/buttons/Button';
 import { useSubmit } from '@/ui/forms/useSubmit';
 import { CommonPageLayout } from '@/ui/screens/CommonPageLayout';
@@ -48,14 +48,16 @@ export default observer(function CreateChatRoomController() {
       ...(isVoice && paper && { gameType, gameSerialNo, seriesName: seriesNameOf(paper), ...issueFields(paper) }),
     };
     const findRoom = () => findOwnRoom(type, title, note);
-    const outcome = await publishOnce({
+    const outcome = await sendSurely({
+      kind: ['room', type, title, note].join('\n'),
       name: '创建房间',
-      title: [type, title, note],
       content,
       send: () => ask('voiceRoomCreateRequest', content),
-      async find() {
+      // Earlier rooms with these words are closed as a rule. If one isn't, the user is led there instead of opening a twin.
+      evidenceBefore: [],
+      async loadEvidence() {
         const room = await findRoom();
-        return room.ok ? { ok: true, data: Number(!!room.data) } : room;
+        return room.ok ? { ok: true, data: room.data ? [room.data] : [] } : room;
       },
     });
     // The room was created, but the answer lacks its id: look it up.
