@@ -3,9 +3,10 @@ import { expect, test } from 'vitest';
 import { ItemHeights } from './ItemHeights';
 
 test('what was never measured is taken to be like the rest, so that columns end together', () => {
-  const heights = new ItemHeights<object>(100);
-  const items = (count: number) => Array.from({ length: count }, () => ({}));
-  const total = (column: object[]) => column.reduce<number>((sum, item) => sum + heights.of(item), 0);
+  const heights = new ItemHeights(100);
+  let last = 0;
+  const items = (count: number) => Array.from({ length: count }, () => String(++last));
+  const total = (column: string[]) => column.reduce((sum, key) => sum + heights.of(key), 0);
 
   const start = items(100);
   start.forEach((item, index) => heights.measure(item, index % 2 ? 280 : 320));

@@ -32,7 +32,7 @@ type Props<T> = {
  * shows once that is known, and those below it no sooner. On a slow line it shows with a guess, and keeps that height.
  */
 export function MasonryColumns<T extends object>({ usualHeight, columns = 2, ...props }: Props<T>) {
-  const [heights] = useState(() => new ItemHeights<T>(usualHeight));
+  const [heights] = useState(() => new ItemHeights(usualHeight));
   const [guesses] = useState(() => new Map<string, number>());
   const shared = { ...props, heights, guesses, columns };
   return (
@@ -44,7 +44,7 @@ export function MasonryColumns<T extends object>({ usualHeight, columns = 2, ...
 }
 
 type ColumnProps<T extends object> = Omit<Props<T>, 'usualHeight' | 'columns'> & {
-  heights: ItemHeights<T>;
+  heights: ItemHeights;
   guesses: CardPlace['guesses'];
   side: 0 | 1;
   columns: 1 | 2;
@@ -56,22 +56,23 @@ function Column<T extends object>(props: ColumnProps<T>) {
   const [mounted, setMounted] = useState<Slice>();
 
   const mine = items.filter((_, index) => index % columns === side);
+  const keys = mine.map((item, place) => keyOf(item, columns * place + side));
   const find = (before?: Slice): Slice =>
     window
       ? sliceNear(
-          mine.map(item => heights.of(item)),
+          keys.map(key => heights.of(key)),
           window,
           before,
         )
       : { first: 0, last: mine.length, before: 0, after: 0 };
   const slice = find(mounted);
 
-  const current = useLatest({ mine, slice, find });
+  const current = useLatest({ mine, keys, slice, find });
   const isSeenSoon = useCallback(
     (item: T) => {
       if (!window) return true;
-      const { mine: all } = current.current;
-      const above = all.slice(0, all.indexOf(item)).reduce((height, each) => height + heights.of(each), 0);
+      const { mine: all, keys: known } = current.current;
+      const above = known.slice(0, all.indexOf(item)).reduce((height, key) => height + heights.of(key), 0);
       return window.listTop + above < window.offset + SOON * (window.height || windowHeight);
     },
     [window, current, heights],
@@ -98,10 +99,11 @@ function Column<T extends object>(props: ColumnProps<T>) {
     <View style={[styles.column, { paddingTop: slice.before, paddingBottom: slice.after }]}>
       {shown.map((item, place) => {
         const index = columns * (slice.first + place) + side;
+        const id = keys[slice.first + place]!;
         return (
           <Item
-            key={keyOf(item, index)}
-            {...{ item, index, renderItem, heights, guesses, hide }}
+            key={id}
+            {...{ id, item, index, renderItem, heights, guesses, hide }}
             unseen={firstHidden >= 0 && place >= firstHidden}
           />
         );
@@ -111,6 +113,8 @@ function Column<T extends object>(props: ColumnProps<T>) {
 }
 
 type ItemProps<T extends object> = Pick<ColumnProps<T>, 'renderItem' | 'heights' | 'guesses'> & {
+  /** The item's key. */
+  id: string;
   item: T;
   index: number;
   hide: (item: T, giveUp: () => void) => () => void;
@@ -118,8 +122,8 @@ type ItemProps<T extends object> = Pick<ColumnProps<T>, 'renderItem' | 'heights'
 };
 
 const Item = memo(function Item<T extends object>(props: ItemProps<T>) {
-  const { item, index, renderItem, heights, guesses, hide, unseen } = props;
-  const keep = useCallback((height: number) => heights.measure(item, height), [heights, item]);
+  const { id, item, index, renderItem, heights, guesses, hide, unseen } = props;
+  const keep = useCallback((height: number) => heights.measure(id, height), [heights, id]);
   const place = useMemo(() => ({ guesses, hide: (giveUp: () => void) => hide(item, giveUp) }), [guesses, hide, item]);
   // The card itself is drawn once, however often it is hidden.
   const card = useMemo(() => renderItem(item, index), [renderItem, item, index]);

@@ -58,11 +58,11 @@ const CORRECTION = 60;
 export function ChatList({ items, renderItem, header, isHeld, onTopNear, onDrag, onAwayChange, ref }: Props) {
   const scroll = useRef<ScrollView>(null);
   const [place] = useState(() => new ListPlace());
-  const [heights] = useState(() => new ItemHeights<ChatDisplayItem>(USUAL_HEIGHT));
+  const [heights] = useState(() => new ItemHeights(USUAL_HEIGHT));
   const [mounted, setMounted] = useState<Slice>();
 
   const find = (before?: Slice) => {
-    const list = items.map(item => heights.of(item));
+    const list = items.map(item => heights.of(item.key));
     return sliceNear(list, place.windowOver(items, list), before);
   };
   const slice = find(mounted);
@@ -72,7 +72,7 @@ export function ChatList({ items, renderItem, header, isHeld, onTopNear, onDrag,
     const { slice: drawn, find: findNow, items: shown } = current.current;
     place.rememberTopItem(
       shown,
-      shown.map(item => heights.of(item)),
+      shown.map(item => heights.of(item.key)),
     );
     const now = findNow(drawn);
     // As a transition: drawing several messages at once would delay a frame.
@@ -118,7 +118,7 @@ export function ChatList({ items, renderItem, header, isHeld, onTopNear, onDrag,
     const { items: shown } = current.current;
     const index = shown.findIndex(item => item.key === key);
     if (index < 0) return undefined;
-    const above = shown.slice(0, index).reduce((sum, item) => sum + heights.of(item), 0);
+    const above = shown.slice(0, index).reduce((sum, item) => sum + heights.of(item.key), 0);
     return Math.max(0, Math.min(place.headerHeight + above - place.height / 4, place.end));
   };
   /** Corrects the position after a jump: distant messages are measured only after it. */
@@ -171,10 +171,11 @@ export function ChatList({ items, renderItem, header, isHeld, onTopNear, onDrag,
   );
 }
 
-type RowProps = Pick<Props, 'renderItem'> & { item: ChatDisplayItem; heights: ItemHeights<ChatDisplayItem> };
+type RowProps = Pick<Props, 'renderItem'> & { item: ChatDisplayItem; heights: ItemHeights };
 
 const Row = memo(function Row({ item, renderItem, heights }: RowProps) {
-  const keep = useCallback((height: number) => void (height && heights.measure(item, height)), [heights, item]);
+  const { key } = item;
+  const keep = useCallback((height: number) => void (height && heights.measure(key, height)), [heights, key]);
   return <Measured onHeight={keep}>{renderItem(item)}</Measured>;
 });
 
