@@ -77,7 +77,7 @@ it('shows adverts by the Beijing clock, and keeps them when they fail to load ag
   await AnnStore.requestAdListApiListByGameType('a6');
   expect(AnnStore.filteredAdsByGameType.map(({ id }) => id)).toEqual(['on']);
   expect([AnnStore.hasAdvertsOf('a6'), AnnStore.hasAdvertsOf('tw6')]).toEqual([true, false]);
-  services.answer('/adv/', { status: 500 });
+  services.answer('/adv/a6', { status: 500 });
   await AnnStore.requestAdListApiListByGameType('a6');
   expect(AnnStore.filteredAdsByGameType).toHaveLength(1);
   await AnnStore.requestAdListApiListByGameType('tw6');

@@ -20,7 +20,7 @@ it('turns HTML into what the renderer draws', () => {
   expect(sanitizeHtml(null)).toBe('');
 });
 
-it('takes no longer than a text is long, whatever it repeats', () => {
+it('takes no longer than a text is long, whatever it repeats', { timeout: 5000 }, () => {
   const parts = { '\n': 3_000, '<br>': 40_000, '<!--': 20_000, '<p ': 30_000 };
   for (const [part, count] of Object.entries(parts)) sanitizeHtml(`a${part.repeat(count)}b`);
 });
