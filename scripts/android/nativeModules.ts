@@ -17,7 +17,7 @@ const PIXELS = {
 
 /** What some modules tell about the phone. */
 const CONSTANTS: Record<string, Native> = {
-  PlatformConstants: { reactNativeVersion: { major: 0, minor: 85, patch: 3 }, Version: 34, Release: '14' },
+  PlatformConstants: { reactNativeVersion: { major: 0, minor: 86, patch: 3 }, Version: 34, Release: '14' },
   DeviceInfo: { Dimensions: { windowPhysicalPixels: PIXELS, screenPhysicalPixels: PIXELS } },
   SourceCode: { scriptURL: 'assets://index.android.bundle' },
   StatusBarManager: { HEIGHT: INSETS.top },
@@ -33,7 +33,14 @@ const CONSTANTS: Record<string, Native> = {
 };
 
 /** Modules that this phone lacks, which the app's packages can do without. */
-const ABSENT = ['NativeUnimoduleProxy', 'EXDevLauncher', 'ExpoGo', 'ExpoUpdates', 'PlatformLocalStorage'];
+const ABSENT = [
+  'NativeUnimoduleProxy',
+  'EXDevLauncher',
+  'ExpoGo',
+  'ExpoObserve',
+  'ExpoUpdates',
+  'PlatformLocalStorage',
+];
 
 /** What the user picks from the album. */
 const PHOTO = { uri: `file://${resolve('assets/growth/invite_ground.jpg')}`, width: 1600, height: 1200 };

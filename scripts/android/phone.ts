@@ -86,7 +86,7 @@ export async function startPhone(folder: string, servicePort: number, secrets = 
     nativeLoggingHook: (message: string, level: number) => level > 2 && !PHONE_LACKS.test(message) && onError(message),
     nativeFabricUIManager: silentModule('nativeFabricUIManager', views.manager),
     // The package for movements beside the app's thread then runs them within that thread, as it does in unit tests.
-    process: { env: { JEST_WORKER_ID: '1' } },
+    jest: {},
     expo: createExpo(secrets),
     standIns,
   };
