@@ -1,6 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 
 import { spread } from '@/services/keepTrying';
 import { LotteryStore } from '@/stores';
@@ -13,6 +13,8 @@ import type { NewspaperFeed } from './NewspaperFeed';
 /** Newspapers that are late are asked for again after pauses that double, up to the longest: some never come. */
 const FIRST_PAUSE = 5 * 60_000;
 const LONGEST_PAUSE = 60 * 60_000;
+/** Whoever opens one newspaper after another comes back often: that asks again only after so many milliseconds. */
+const SHORTEST_PAUSE = 60_000;
 
 /**
  * After each draw the newspapers of the next one take the place of those before, as soon as they are out. Whoever reads
@@ -24,7 +26,8 @@ export const NewspaperRenewal = observer(function NewspaperRenewal({ newspapers 
   const [isOld, setOld] = useState(false);
   const { isPast } = newspapers;
   useOnceDrawn(LotteryStore.choseLotteryType ?? '', () => setOld(true));
-  useOnReturn(() => isPast && setOld(true), { alsoToApp: true });
+  const lastAsked = useRef(0);
+  useOnReturn(() => isPast && Date.now() - lastAsked.current > SHORTEST_PAUSE && setOld(true), { alsoToApp: true });
   // Not with `keepTrying`: nothing has failed, and a pull loads the newspapers anyway.
   const isFocused = useIsFocused();
   useEffect(() => {
@@ -46,6 +49,7 @@ export const NewspaperRenewal = observer(function NewspaperRenewal({ newspapers 
       if (page && page.offset > page.listTop) return;
       stop?.();
       setOld(false);
+      lastAsked.current = Date.now();
       void newspapers.reload();
     };
     const stop = page?.subscribe(renew);
