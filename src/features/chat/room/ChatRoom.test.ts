@@ -1,4 +1,4 @@
-import { beforeEach, expect, it, vi } from 'vitest';
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 
 import { addEventListener } from '@/lib/events';
 import { UserStore } from '@/stores';
@@ -30,10 +30,15 @@ beforeEach(() => {
   services.succeed('/history/messages', []);
 });
 
+const visits: ChatRoom[] = [];
+// A room that stays open would go on asking during the next tests.
+afterEach(() => visits.splice(0).forEach(room => room.dispose()));
+
 function visit() {
   const channel = { connect: vi.fn(), disconnect: vi.fn(), sendMessage: vi.fn<(frame: string) => number>(() => 1) };
   const screen = { close: vi.fn(), showClosed: vi.fn(), askToSignIn: vi.fn(), isEndToldAbove: () => false };
   const room = new ChatRoom('501', channel, screen);
+  visits.push(room);
   /** Enters the room, and waits until it is loaded over the open connection. */
   const enter = async () => {
     await room.connect();
